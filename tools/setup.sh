@@ -1,0 +1,83 @@
+# What ./play, ./check and ./bench share: installing what is missing, building, and making the asset pack.
+# It asks for the command or header that is needed, not for a package, and installs nothing else.
+set -euo pipefail
+cd "$(dirname "${BASH_SOURCE[0]}")/.."
+ROOT=$PWD
+JOBS=${DOVRELIN_JOBS:-$(nproc)}
+export TZ=${TZ:-JST-9}
+
+say() { printf '%s\n' "$*" >&2; }
+
+# need TEST PACKAGE…: adds the packages when the test fails. A test is a command's name or a file's path.
+MISSING=()
+need() {
+    local wanted=$1; shift
+    case $wanted in
+        /*) compgen -G "$wanted" > /dev/null && return ;;
+        *) command -v "$wanted" > /dev/null && return ;;
+    esac
+    MISSING+=("$@")
+}
+
+install_packages() {
+    [ ${#MISSING[@]} -eq 0 ] && return
+    local sudo=''
+    [ "$(id -u)" -eq 0 ] || sudo=sudo
+    say "Installing: ${MISSING[*]}"
+    local log=build/install.log
+    mkdir -p build
+    if ! { $sudo apt-get update && $sudo env DEBIAN_FRONTEND=noninteractive \
+            apt-get install -y --no-install-recommends "${MISSING[@]}"; } > "$log" 2>&1; then
+        tail -n 20 "$log" >&2
+        say "The packages above could not be installed; $log has the whole story."
+        exit 1
+    fi
+    MISSING=()
+}
+
+install_missing() {
+    need g++ g++
+    need cmake cmake
+    need ninja ninja-build
+    need pkg-config pkg-config
+    need ccache ccache
+    need node nodejs
+    need npm npm
+    need '/usr/include/SDL2/SDL.h' libsdl2-dev
+    need '/usr/include/SDL2/SDL_mixer.h' libsdl2-mixer-dev
+    need '/usr/include/GLES2/gl2.h' libgles-dev
+    need '/usr/lib/*/dri/swrast_dri.so' libgl1-mesa-dri
+    need '/usr/lib/*/libEGL_mesa.so.0' libegl-mesa0
+    need '/usr/include/freetype2/ft2build.h' libfreetype-dev
+    need '/usr/include/harfbuzz/hb.h' libharfbuzz-dev
+    need '/usr/include/*/curl/curl.h' libcurl4-openssl-dev
+    need '/usr/include/png.h' libpng-dev
+    need '/usr/include/picojson.h' picojson-dev
+    need '/usr/include/gtest/gtest.h' libgtest-dev
+    need '/usr/include/librsvg-2.0/librsvg/rsvg.h' librsvg2-dev
+    need '/usr/include/lame/lame.h' libmp3lame-dev
+    need '/usr/share/fonts/opentype/mplus/Mplus1-Black.otf' fonts-mplus
+    need '/usr/share/fonts/truetype/migmix/migmix-1p-bold.ttf' fonts-migmix
+    need javac openjdk-17-jdk-headless
+    install_packages
+    if [ package-lock.json -nt node_modules/.package-lock.json ]; then
+        say "Installing the npm packages"
+        npm ci --ignore-scripts > build/npm.log 2>&1 || { mkdir -p build; tail -n 20 build/npm.log >&2; exit 1; }
+        touch node_modules/.package-lock.json
+    fi
+}
+
+# build FOLDER TARGET… with the cmake options in BUILD_OPTIONS; quiet unless it fails.
+build() {
+    local folder=$1; shift
+    mkdir -p "$folder"
+    if [ ! -f "$folder/build.ninja" ]; then
+        cmake -G Ninja -S . -B "$folder" "${BUILD_OPTIONS[@]}" > "$folder/configure.log" 2>&1 ||
+            { tail -n 30 "$folder/configure.log" >&2; exit 1; }
+    fi
+    if ! ninja -C "$folder" -j "$JOBS" "$@" > "$folder/build.log" 2>&1; then
+        grep -E -A6 'error|FAILED|undefined reference' "$folder/build.log" | head -n 80 >&2
+        say "The build failed; $folder/build.log has all of it."
+        exit 1
+    fi
+}
