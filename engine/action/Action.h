@@ -1,0 +1,115 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Ref.h"
+
+namespace dov {
+
+class Node;
+class Act;
+
+/// Something that changes a node over time. The game writes its own by deriving from this class: `update`
+/// shows the state at t, from 0 to 1 (an easing may overshoot a little), `stop` runs at the end and when it
+/// is cut short.
+class Action : public Ref {
+  public:
+    static constexpr double endless = 1e300;
+
+    explicit Action(double length) : seconds(length) {}
+    double duration() const { return seconds; }
+
+    virtual void start(Node& node) { target = &node; }
+    virtual void update(float t) = 0;
+    virtual void stop() { target = nullptr; }
+    virtual ref<Action> clone() const = 0;
+    /// The same the other way round; nothing for actions without a way back.
+    virtual ref<Action> reversed() const { return nullptr; }
+
+    /// Shows the state `time` seconds after the start. Actions made of others override this instead of
+    /// `update`.
+    virtual void at(double time);
+
+  protected:
+    Node* target = nullptr;
+    double seconds;
+};
+
+/// Bends time: from 0..1 to 0..1, some with an overshoot.
+using Easing = std::function<float(float)>;
+namespace ease {
+Easing in(float rate);
+Easing out(float rate);
+Easing inOut(float rate);
+float quadInOut(float t);
+float cubicOut(float t);
+float quintOut(float t);
+float sineIn(float t);
+float sineOut(float t);
+float sineInOut(float t);
+float expoOut(float t);
+float expoInOut(float t);
+float backIn(float t);
+float backOut(float t);
+float backInOut(float t);
+float bounceOut(float t);
+Easing elasticOut(float period = 0.3f);
+Easing elasticInOut(float period = 0.3f);
+}  // namespace ease
+
+/// An action as it is written down: `node->run(sequence(moveBy(0.3f, {0, 10}).ease(ease::backOut),
+/// removeSelf()))`.
+class Act {
+  public:
+    Act(ref<Action> made) : action(std::move(made)) {}  // NOLINT: every action can be written as one
+    template <class T, class = std::enable_if_t<std::is_base_of_v<Action, T>>>
+    Act(const ref<T>& made) : action(made) {}  // NOLINT
+
+    Act ease(Easing easing) const;
+    Act repeat(int times) const;
+    Act forever() const;
+    Act reversed() const;
+    const ref<Action>& get() const { return action; }
+
+  private:
+    ref<Action> action;
+};
+
+// Relative moves add up: two of them on one node both take effect. Moves to a point do, too.
+Act moveBy(float seconds, Vec2 distance);
+Act moveTo(float seconds, Vec2 position);
+Act jumpBy(float seconds, Vec2 distance, float height, int jumps);
+Act jumpTo(float seconds, Vec2 position, float height, int jumps);
+Act bezierTo(float seconds, Vec2 control1, Vec2 control2, Vec2 end);
+Act scaleTo(float seconds, float scale);
+Act scaleTo(float seconds, float scaleX, float scaleY);
+Act scaleBy(float seconds, float factor);
+Act rotateTo(float seconds, float degrees);
+Act rotateBy(float seconds, float degrees);
+Act fadeTo(float seconds, int opacity);
+Act fadeIn(float seconds);
+Act fadeOut(float seconds);
+/// Any number that runs from one value to another.
+Act count(float seconds, float from, float to, std::function<void(float)> show);
+
+Act delay(float seconds);
+Act call(std::function<void()> function);
+Act place(Vec2 position);
+Act appear();
+Act vanish();
+Act removeSelf();
+
+Act sequence(std::vector<Act> steps);
+Act together(std::vector<Act> parts);
+template <class... Acts>
+Act sequence(Act first, Acts... rest) {
+    return sequence(std::vector<Act>{std::move(first), std::move(rest)...});
+}
+template <class... Acts>
+Act together(Act first, Acts... rest) {
+    return together(std::vector<Act>{std::move(first), std::move(rest)...});
+}
+
+}  // namespace dov

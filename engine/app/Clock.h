@@ -1,0 +1,18 @@
+#pragma once
+
+#include <cstdint>
+
+namespace dov::deviceClock {
+
+/// The device's time, for every clock the game can read. In scripts and tests it stands still between frames
+/// and moves with game time.
+int64_t seconds();       // since 1970
+int64_t microseconds();  // since 1970
+
+/// Takes the clock off the real one and sets it; `advance` then moves it.
+void hold(int64_t secondsSince1970);
+void advance(double seconds);
+void release();
+bool isHeld();
+
+}  // namespace dov::deviceClock

@@ -1,0 +1,28 @@
+#pragma once
+
+#include <string>
+
+namespace dov::audio {
+
+inline constexpr int none = -1;
+
+/// Plays a file and answers the id of that voice, `none` when it can't. Looped files are music and streamed;
+/// others are loaded whole and may sound many times at once.
+int play(const std::string& file, bool loop = false, float volume = 1);
+void stop(int id);
+void stopAll();
+/// Holds what sounds now; what is played afterwards is heard.
+void pauseAll();
+void resumeAll();
+/// Loads an effect ahead. Safe on any thread.
+void preload(const std::string& file);
+
+/// Opens the device; without one (tests, servers) everything is silent but keeps its ids.
+void open(bool silent);
+void close();
+
+/// For tests: how often a file was played since the start, and whether a voice still stands.
+int playCount(const std::string& file);
+bool isPlaying(int id);
+
+}  // namespace dov::audio

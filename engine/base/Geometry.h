@@ -1,0 +1,90 @@
+#pragma once
+
+#include <algorithm>
+#include <cmath>
+#include <cstdint>
+
+namespace dov {
+
+/// A point or a distance in design points; the origin is the lower left corner, y goes up.
+struct Vec2 {
+    float x = 0;
+    float y = 0;
+
+    constexpr Vec2 operator+(Vec2 o) const { return {x + o.x, y + o.y}; }
+    constexpr Vec2 operator-(Vec2 o) const { return {x - o.x, y - o.y}; }
+    constexpr Vec2 operator-() const { return {-x, -y}; }
+    constexpr Vec2 operator*(float f) const { return {x * f, y * f}; }
+    constexpr Vec2 operator/(float f) const { return {x / f, y / f}; }
+    constexpr Vec2& operator+=(Vec2 o) { return *this = *this + o; }
+    constexpr Vec2& operator-=(Vec2 o) { return *this = *this - o; }
+    constexpr bool operator==(const Vec2&) const = default;
+    float length() const { return std::hypot(x, y); }
+};
+
+struct Size {
+    float width = 0;
+    float height = 0;
+
+    constexpr Size operator*(float f) const { return {width * f, height * f}; }
+    constexpr Size operator/(float f) const { return {width / f, height / f}; }
+    constexpr bool operator==(const Size&) const = default;
+    constexpr Vec2 center() const { return {width / 2, height / 2}; }
+};
+
+struct Rect {
+    float x = 0;
+    float y = 0;
+    float width = 0;
+    float height = 0;
+
+    constexpr Rect() = default;
+    constexpr Rect(float left, float bottom, float w, float h) : x(left), y(bottom), width(w), height(h) {}
+    constexpr Rect(Vec2 corner, Size size) : Rect(corner.x, corner.y, size.width, size.height) {}
+    constexpr float right() const { return x + width; }
+    constexpr float top() const { return y + height; }
+    constexpr Vec2 center() const { return {x + width / 2, y + height / 2}; }
+    constexpr Size size() const { return {width, height}; }
+    constexpr bool operator==(const Rect&) const = default;
+    /// The edges belong to the rectangle.
+    constexpr bool contains(Vec2 p) const { return p.x >= x && p.x <= right() && p.y >= y && p.y <= top(); }
+    constexpr bool overlaps(const Rect& o) const {
+        return x < o.right() && o.x < right() && y < o.top() && o.y < top();
+    }
+};
+
+struct Color {
+    uint8_t r = 255;
+    uint8_t g = 255;
+    uint8_t b = 255;
+    uint8_t a = 255;
+
+    constexpr bool operator==(const Color&) const = default;
+};
+
+namespace colors {
+inline constexpr Color white{255, 255, 255};
+inline constexpr Color black{0, 0, 0};
+inline constexpr Color clear{0, 0, 0, 0};
+/// The tint of everything pressed or switched off.
+inline constexpr Color grey{166, 166, 166};
+}  // namespace colors
+
+/// Maps points of one space into another: x' = a·x + c·y + tx, y' = b·x + d·y + ty.
+struct Affine {
+    float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
+
+    constexpr Vec2 operator*(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
+    /// First `inner`, then this one.
+    constexpr Affine operator*(const Affine& inner) const {
+        return {a * inner.a + c * inner.b,        b * inner.a + d * inner.b,
+                a * inner.c + c * inner.d,        b * inner.c + d * inner.d,
+                a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
+    }
+    /// A flat map (scale 0) has no way back and answers the zero map.
+    Affine inverted() const;
+    /// The upright rectangle around the mapped one.
+    Rect bounds(const Rect& r) const;
+};
+
+}  // namespace dov

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <functional>
+
+namespace dov {
+
+/// The one list of all managers; the test stage empties it, last made first.
+namespace instances {
+void add(std::function<void()> destroy);
+void clear();
+}  // namespace instances
+
+/// Gives a manager its `getInstance`: made on first use, and known before `initData` loads its data, because
+/// loading may ask for the manager again.
+template <class Manager>
+class Instance {
+  public:
+    static Manager* getInstance() {
+        if (!instance) {
+            instance = new Manager();
+            instances::add([] {
+                delete instance;
+                instance = nullptr;
+            });
+            instance->initData();
+        }
+        return instance;
+    }
+    static bool exists() { return instance != nullptr; }
+
+  protected:
+    Instance() = default;
+    ~Instance() = default;
+    void initData() {}
+
+  private:
+    static inline Manager* instance = nullptr;
+};
+
+}  // namespace dov

@@ -1,0 +1,127 @@
+#pragma once
+
+#include <atomic>
+#include <cstddef>
+#include <type_traits>
+#include <utility>
+
+namespace dov {
+
+class Ref;
+
+/// What a weak handle looks at: it outlives the object and knows whether the object still lives.
+class Beacon {
+  public:
+    explicit Beacon(Ref* owner) : object(owner) {}
+    void hold() { holders.fetch_add(1, std::memory_order_relaxed); }
+    void drop() {
+        if (holders.fetch_sub(1, std::memory_order_acq_rel) == 1) delete this;
+    }
+    Ref* object;
+
+  private:
+    std::atomic<int> holders{1};
+};
+
+/// Base of everything that is shared by counting its holders. Objects are made with `create` (see Made) and
+/// die with their last `ref`. Counting is for the main thread; only weak handles may travel to other threads.
+class Ref {
+  public:
+    Ref() = default;
+    Ref(const Ref&) = delete;
+    Ref& operator=(const Ref&) = delete;
+
+    void hold() const { ++holders; }
+    void drop() const {
+        if (--holders == 0) delete this;
+    }
+    int holderCount() const { return holders; }
+    Beacon* beacon() const;
+
+  protected:
+    virtual ~Ref();
+
+  private:
+    mutable int holders = 0;
+    mutable Beacon* light = nullptr;
+};
+
+/// Keeps an object alive. Converts to a plain pointer wherever one is asked for.
+template <class T>
+class ref {
+  public:
+    ref() = default;
+    ref(std::nullptr_t) {}                       // NOLINT: an empty handle is written as nullptr
+    ref(T* target) : object(target) { hold(); }  // NOLINT: a pointer to a counted object may always be held
+    ref(const ref& other) : object(other.object) { hold(); }
+    ref(ref&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
+    template <class U, class = std::enable_if_t<std::is_convertible_v<U*, T*>>>
+    ref(const ref<U>& other) : object(other.get()) {
+        hold();
+    }
+    ~ref() {
+        if (object) object->drop();
+    }
+    ref& operator=(ref other) noexcept {
+        std::swap(object, other.object);
+        return *this;
+    }
+
+    T* get() const { return object; }
+    T* operator->() const { return object; }
+    T& operator*() const { return *object; }
+    operator T*() const& { return object; }  // NOLINT: reads like the pointer it stands for
+    operator T*() && = delete;               // a pointer taken from a passing handle would dangle
+    explicit operator bool() const { return object != nullptr; }
+
+  private:
+    void hold() {
+        if (object) object->hold();
+    }
+    T* object = nullptr;
+};
+
+/// Watches an object without keeping it alive; `get` answers nullptr once it is gone.
+template <class T>
+class weak {
+  public:
+    weak() = default;
+    weak(T* target) : light(target ? target->beacon() : nullptr) { hold(); }  // NOLINT
+    weak(const ref<T>& target) : weak(target.get()) {}                        // NOLINT
+    weak(const weak& other) : light(other.light) { hold(); }
+    weak(weak&& other) noexcept : light(std::exchange(other.light, nullptr)) {}
+    ~weak() {
+        if (light) light->drop();
+    }
+    weak& operator=(weak other) noexcept {
+        std::swap(light, other.light);
+        return *this;
+    }
+
+    T* get() const { return light ? static_cast<T*>(light->object) : nullptr; }
+    T* operator->() const { return get(); }
+    explicit operator bool() const { return get() != nullptr; }
+
+  private:
+    void hold() {
+        if (light) light->hold();
+    }
+    Beacon* light = nullptr;
+};
+
+/// Gives Class its `create`: makes the object, hands the arguments to `init` and answers an empty ref when
+/// `init` says false. The object is held before `init` runs, so `init` may pass `this` to others.
+template <class Class, class Base>
+class Made : public Base {
+  public:
+    using Base::Base;
+
+    template <class... Args>
+    static ref<Class> create(Args&&... args) {
+        ref<Class> made(new Class());
+        if (!made->init(std::forward<Args>(args)...)) return nullptr;
+        return made;
+    }
+};
+
+}  // namespace dov

@@ -1,0 +1,108 @@
+#pragma once
+
+#include <functional>
+#include <type_traits>
+#include <utility>
+#include <vector>
+
+#include "engine/base/Ref.h"
+
+namespace dov {
+
+class EventBase;
+
+/// One registered handler. It may be switched off while its own event is on the way.
+struct EventSlot : Ref {
+    std::function<void(const void*)> handler;
+    bool alive = true;
+};
+
+/// Hears an event for as long as the handle lives.
+class Listener {
+  public:
+    Listener() = default;
+    Listener(EventBase* source, ref<EventSlot> added) : event(source), slot(std::move(added)) {}
+    Listener(Listener&& other) noexcept : event(other.event), slot(std::move(other.slot)) {}
+    Listener& operator=(Listener&& other) noexcept {
+        stop();
+        event = other.event;
+        slot = std::move(other.slot);
+        return *this;
+    }
+    ~Listener() { stop(); }
+    void stop();
+
+  private:
+    EventBase* event = nullptr;
+    ref<EventSlot> slot;
+};
+
+/// What all events share: the list of handlers and the way through it.
+class EventBase {
+  public:
+    constexpr explicit EventBase(const char* text) : name(text) {}
+    const char* const name;
+
+  protected:
+    Listener add(std::function<void(const void*)> handler);
+    void sendRaw(const void* payload);
+
+  private:
+    friend class Listener;
+    struct Slots;
+    void sweep();
+    Slots* slots = nullptr;  // made with the first handler; events live as long as the process
+};
+
+/// A named event of the game with what it carries. Declare it once, in the Events.h of the folder that sends
+/// it:
+///
+///     inline constinit Event<CoinIncrease> coinIncrease{"NotifCoinIncrease"};
+///
+/// Sending runs all handlers at once, in order of registration, also during scene transitions. A handler may
+/// remove itself and others, add handlers (they hear the next one) and send further events.
+template <class Payload = void>
+class Event : public EventBase {
+  public:
+    using EventBase::EventBase;
+
+    /// The handler takes the payload or nothing.
+    template <class Handler>
+    [[nodiscard]] Listener listen(Handler handler) {
+        if constexpr (std::is_invocable_v<Handler>) {
+            return add([handler = std::move(handler)](const void*) { handler(); });
+        } else {
+            return add([handler = std::move(handler)](const void* payload) {
+                handler(*static_cast<const Payload*>(payload));
+            });
+        }
+    }
+    void send(const Payload& payload) { sendRaw(&payload); }
+};
+
+template <>
+class Event<void> : public EventBase {
+  public:
+    using EventBase::EventBase;
+
+    template <class Handler>
+    [[nodiscard]] Listener listen(Handler handler) {
+        return add([handler = std::move(handler)](const void*) { handler(); });
+    }
+    void send() { sendRaw(nullptr); }
+};
+
+/// The handlers of one owner that is not a node; they end with it. Nodes have `on` of their own.
+class Listeners {
+  public:
+    template <class Payload, class Handler>
+    void on(Event<Payload>& event, Handler handler) {
+        list.push_back(event.listen(std::move(handler)));
+    }
+    void clear() { list.clear(); }
+
+  private:
+    std::vector<Listener> list;
+};
+
+}  // namespace dov

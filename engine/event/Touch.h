@@ -1,0 +1,38 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+
+#include "engine/base/Geometry.h"
+
+namespace dov {
+
+class Node;
+
+/// One finger on the screen, in design points.
+struct Touch {
+    int id = 0;
+    Vec2 position;
+    Vec2 previous;
+    Vec2 start;
+    int64_t microseconds = 0;  // device clock at this moment
+
+    /// The finger's position in a node's own space.
+    Vec2 in(const Node& node) const;
+};
+
+/// How a node hears fingers. Nodes are asked front first, children before their parents; the one whose
+/// `began` answers true gets the rest of that touch, and with `swallows` nobody behind it hears the touch at
+/// all.
+struct TouchListener {
+    std::function<bool(const Touch&)> began;
+    std::function<void(const Touch&)> moved;
+    std::function<void(const Touch&)> ended;
+    std::function<void(const Touch&)> cancelled;
+    bool swallows = false;
+};
+
+/// Keys the game knows, by their numbers on the phone.
+enum class Key { other = 0, back = 6 };
+
+}  // namespace dov

@@ -1,0 +1,102 @@
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <functional>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Ref.h"
+
+namespace dov {
+
+class Texture;
+class Picture;
+
+struct Vertex {
+    float x, y;
+    float u, v;
+    uint32_t color;  // premultiplied, red first in memory
+};
+
+enum class Blend : uint8_t { normal, add };
+
+/// What a node draws on. It gathers triangles of one texture into one batch, leaves out what lies outside the
+/// screen, and hands the batches to the graphics device.
+class Canvas {
+  public:
+    /// `world` maps design points of the whole drawing into the picture.
+    void begin(Size area, Rect visible);
+    void end();
+
+    static uint32_t pack(Color c) {
+        const auto mul = [&](uint8_t v) { return uint32_t(v) * c.a / 255; };
+        return mul(c.r) | mul(c.g) << 8 | mul(c.b) << 16 | uint32_t(c.a) << 24;
+    }
+
+    /// Whether a rectangle, in the window's space, can be seen at all.
+    bool sees(const Rect& world) const { return view.overlaps(world); }
+    /// A picture in the box (0, 0, size), seen through `world`.
+    void picture(const Picture& picture, const Affine& world, Size size, Color color,
+                 Blend blend = Blend::normal);
+    /// A part of a picture in a box, for nine-slices, letters and gauges. `part` is in pixels of the picture.
+    void picturePart(const Picture& picture, const Rect& part, const Affine& world, const Rect& box,
+                     Color color, Blend blend = Blend::normal);
+    void fill(const Affine& world, const Rect& box, Color color);
+    /// Room for `count` free triangles' vertices, three each, already in window points.
+    Vertex* triangles(const Texture& texture, int count, Blend blend = Blend::normal);
+
+    /// Only what lies inside the rectangle, in window points, is drawn until `endClip`. Clips nest.
+    void clip(const Rect& world);
+    void endClip();
+    /// Only where `shape` draws more than `threshold` of opacity (or, inverted, where it does not). Masks
+    /// nest.
+    void mask(const std::function<void()>& shape, float threshold, bool inverted);
+    void endMask();
+
+    int drawCalls() const { return calls; }
+
+  private:
+    friend class RenderTarget;
+    Vertex* quad(const Texture& texture, Blend blend);
+    void flush();
+
+    std::vector<Vertex> vertices;
+    const Texture* current = nullptr;
+    Blend blending = Blend::normal;
+    Rect view;
+    std::vector<Rect> clips;
+    int masks = 0;
+    int calls = 0;
+};
+
+/// The drawing system behind the canvas: OpenGL ES on the phone and the desktop, or one that draws nothing.
+class GraphicsDevice {
+  public:
+    virtual ~GraphicsDevice() = default;
+    /// False for the device that draws nothing: pictures then keep only their size.
+    virtual bool draws() const = 0;
+    virtual unsigned makeTexture(int width, int height, const uint8_t* pixels) = 0;
+    virtual void writeTexture(unsigned id, int x, int y, int width, int height, const uint8_t* pixels) = 0;
+    virtual void dropTexture(unsigned id) = 0;
+
+    virtual void beginFrame(Size area, Rect visible) = 0;
+    virtual void endFrame() = 0;
+    virtual void drawTriangles(unsigned texture, Blend blend, const Vertex* vertices, size_t count) = 0;
+    /// Quads of four vertices each: lower left, lower right, upper right, upper left.
+    virtual void drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) = 0;
+    virtual void setClip(const Rect* world) = 0;
+    enum class Mask { write, writeInverted, use, none };
+    virtual void setMask(Mask mode, int level, float threshold) = 0;
+
+    /// Off-screen drawing: everything until `endTarget` lands in the texture.
+    virtual void beginTarget(unsigned texture, Size area) = 0;
+    virtual void endTarget() = 0;
+    /// What the last frame or target shows, premultiplied, rows from the top.
+    virtual std::vector<uint8_t> readPixels(int& width, int& height) = 0;
+
+    static GraphicsDevice& get();
+    static void set(GraphicsDevice* device);
+};
+
+}  // namespace dov

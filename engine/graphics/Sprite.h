@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/graphics/Canvas.h"
+#include "engine/graphics/Texture.h"
+#include "engine/scene/Node.h"
+
+namespace dov {
+
+/// A node that shows a picture, by its centre. Its size is the picture's.
+class Sprite : public Made<Sprite, Node> {
+  public:
+    Sprite() { setAnchor({0.5f, 0.5f}); }
+    /// False, and so no sprite, when the file is missing.
+    bool init(const std::string& file);
+    bool init(ref<Picture> shown);
+    /// Without a picture: a white box of that size, for tinting.
+    bool init(Size size);
+    /// No picture yet.
+    bool init() { return init(Size{}); }
+
+    /// Takes the new picture's size; scale and place stay. False leaves the old picture.
+    bool setPicture(const std::string& file);
+    void setPicture(ref<Picture> shown);
+    const ref<Picture>& picture() const { return shownNow; }
+    void setBlend(Blend b) { blend = b; }
+    void setFlippedX(bool on) { flippedX = on; }
+
+    void draw(Canvas& canvas, const Affine& world, Color shown) override;
+    std::string shownPicture() const override;
+
+  private:
+    ref<Picture> shownNow;
+    Blend blend = Blend::normal;
+    bool flippedX = false;
+};
+
+/// A picture that keeps its edges when it grows: a rectangle cut from the file, with a centre that stretches.
+/// Both count in pixels from the upper left corner, the centre's from that of the cut.
+class NineSlice : public Made<NineSlice, Node> {
+  public:
+    NineSlice() { setAnchor({0.5f, 0.5f}); }
+    bool init(const std::string& file, const Rect& cut, const Rect& center, Size size);
+    /// The picture's own size.
+    bool init(const std::string& file, const Rect& cut, const Rect& center);
+    /// Another picture in place; children, place and listeners stay, the size falls back to the cut's.
+    bool setPicture(const std::string& file, const Rect& cut, const Rect& center);
+
+    void draw(Canvas& canvas, const Affine& world, Color shown) override;
+    std::string shownPicture() const override;
+
+  private:
+    ref<Picture> shownNow;
+    Rect middle;
+};
+
+/// Shows pictures in turn: `sprite->run(frameAnimation(0.1f, {…}).forever())`.
+Act frameAnimation(float secondsEach, std::vector<ref<Picture>> pictures);
+
+}  // namespace dov

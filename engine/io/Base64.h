@@ -1,0 +1,13 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+namespace dov::base64 {
+
+/// With padding, without line breaks.
+std::string encode(const std::string& bytes);
+/// Nothing when the text is not valid.
+std::optional<std::string> decode(const std::string& text);
+
+}  // namespace dov::base64

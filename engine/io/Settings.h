@@ -1,0 +1,43 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <variant>
+
+namespace dov {
+
+/// The small flags and settings beside the save: a typed value under each key, one readable file in the
+/// writable folder. A value is there for `get` at once; `flush` writes the file, and so do leaving and ending
+/// the app.
+class Settings {
+  public:
+    using Value = std::variant<bool, int, double, std::string>;
+
+    static Settings& get();
+
+    /// A number reads as a flag, too: anything but 0 is true.
+    bool getBool(const std::string& key, bool fallback = false) const;
+    int getInt(const std::string& key, int fallback = 0) const;
+    double getDouble(const std::string& key, double fallback = 0) const;
+    std::string getText(const std::string& key, const std::string& fallback = {}) const;
+    bool has(const std::string& key) const;
+    void set(const std::string& key, Value value);
+    void set(const std::string& key, const char* text) { set(key, Value(std::string(text))); }
+    void remove(const std::string& key);
+    void removeAll();
+    /// False when the file could not be written; the values stay in memory.
+    bool flush();
+    /// Reads the file of the present writable folder.
+    void load();
+    const std::map<std::string, Value>& all() const { return values; }
+
+  private:
+    std::map<std::string, Value> values;
+    bool changed = false;
+};
+
+inline Settings& settings() {
+    return Settings::get();
+}
+
+}  // namespace dov

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+namespace dov {
+
+struct HttpRequest {
+    std::string url;
+    std::string method = "GET";  // or PUT, POST
+    std::string body;
+};
+
+struct HttpResponse {
+    int status = -1;  // -1: no answer came
+    std::string body;
+    bool isOk() const { return status >= 200 && status < 300; }
+};
+
+namespace http {
+using Callback = std::function<void(const HttpResponse&)>;
+
+/// Sends a request; the answer arrives on the main thread in a later frame, also when there is none. The
+/// callback keeps nothing alive but what it holds itself: capture a `weak` handle to whoever asked. Only http
+/// and https. No header is added that the caller didn't ask for, because some addresses are signed with their
+/// headers.
+void send(HttpRequest request, Callback done);
+inline void get(const std::string& url, Callback done) {
+    send({url, "GET", {}}, std::move(done));
+}
+
+/// Tests and scripts answer requests themselves. An empty function returns to the network.
+void answerWith(std::function<HttpResponse(const HttpRequest&)> server);
+/// Requests that wait for their answer; scripted time stands still for them.
+int underWay();
+}  // namespace http
+
+}  // namespace dov

@@ -1,0 +1,193 @@
+#pragma once
+
+#include <climits>
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/action/Action.h"
+#include "engine/base/Geometry.h"
+#include "engine/base/Ref.h"
+#include "engine/event/Event.h"
+#include "engine/event/Touch.h"
+
+namespace dov {
+
+class Canvas;
+class Timers;
+
+/// A thing in the picture: it has a place in its parent, children drawn with it, and a life in the scene.
+///
+/// Positions are those of the anchor point, counted from the lower left corner of the parent's content box.
+/// Actions, timers, touches and keys of a node that is not in the running scene wait until it is. Custom
+/// events reach it from the moment it listens until it dies.
+class Node : public Made<Node, Ref> {
+  public:
+    static constexpr int noTag = -1;
+    static constexpr int topmost = INT_MAX;
+
+    Node();
+    bool init() { return true; }
+
+    // Place and looks
+    Vec2 position() const { return place; }
+    void setPosition(Vec2 p);
+    void setPosition(float x, float y) { setPosition({x, y}); }
+    float scaleX() const { return zoom.x; }
+    float scaleY() const { return zoom.y; }
+    float scale() const { return zoom.x; }
+    virtual void setScale(float x, float y);
+    void setScale(float s) { setScale(s, s); }
+    float rotation() const { return turn; }
+    /// Degrees, clockwise.
+    void setRotation(float degrees);
+    Vec2 anchor() const { return pivot; }
+    void setAnchor(Vec2 fraction);
+    /// With `ignored`, the position is that of the lower left corner and the anchor is only the pivot.
+    bool ignoresAnchor() const { return anchorIgnored; }
+    void setIgnoresAnchor(bool ignored);
+    /// Unscaled.
+    const Size& size() const { return box; }
+    virtual void setSize(Size s);
+    /// The scaled box in the parent's space.
+    Rect bounds() const;
+    bool isVisible() const { return visible; }
+    void setVisible(bool v) { visible = v; }
+    int opacity() const { return alpha; }
+    virtual void setOpacity(int o);
+    Color color() const { return tint; }
+    virtual void setColor(Color c) { tint = c; }
+    /// Children take part in this node's opacity only where this is on; off by default.
+    bool cascadesOpacity() const { return cascades; }
+    void setCascadesOpacity(bool on) { cascades = on; }
+    /// Switches it on for this node and everything below it, as before a fade of the whole.
+    void cascadeOpacityToAll();
+
+    // Family
+    int tag() const { return label; }
+    void setTag(int t) { label = t; }
+    const std::string& name() const;
+    void setName(const std::string& n);
+    Node* parent() const { return mother; }
+    /// In drawing order: by z, then by order of adding. Children with negative z are behind the parent's
+    /// picture.
+    const std::vector<ref<Node>>& children() const;
+    int z() const { return depth; }
+    void setZ(int z);
+    /// A child that has a parent already moves over with all that runs on it.
+    void addChild(ref<Node> child, int z = 0, int tag = noTag);
+    Node* childByTag(int tag) const;
+    template <class T>
+    T* childByTag(int tag) const {
+        return dynamic_cast<T*>(childByTag(tag));
+    }
+    Node* childByName(const std::string& name) const;
+    /// Leaving ends all actions and timers, also those of everything below.
+    void removeFromParent();
+    void removeAllChildren();
+    /// Every node below this one, parents first.
+    void forEachBelow(const std::function<void(Node&)>& visit);
+
+    // Spaces
+    Affine toParent() const;
+    Affine toWorld() const;
+    Vec2 worldPoint(Vec2 own) const { return toWorld() * own; }
+    Vec2 ownPoint(Vec2 world) const { return toWorld().inverted() * world; }
+    /// Hidden when it or anything above it is.
+    bool isShown() const;
+
+    // Life in the scene. Overrides call the base first.
+    bool isRunning() const { return running; }
+    virtual void onEnter();
+    virtual void onEnterTransitionDidFinish();
+    virtual void onExitTransitionDidStart();
+    virtual void onExit();
+
+    // What runs on it
+    /// Answers the running action, for `stop`.
+    Action* run(const Act& act);
+    void stop(Action* action);
+    void stopAllActions();
+    bool hasActions() const;
+    Timers& timers();
+    /// Calls `update` on every frame.
+    void scheduleUpdate();
+    void unscheduleUpdate();
+    virtual void update(float seconds);
+
+    // What it hears
+    template <class Payload, class Handler>
+    void on(Event<Payload>& event, Handler handler) {
+        keepListener(event.listen(std::move(handler)));
+    }
+    /// The one touch listener of this node, made at the first call.
+    TouchListener& touch();
+    TouchListener* touchListener() const;
+    void onKey(std::function<void(Key)> handler);
+
+    /// Draws only itself; `world` leads from its own space to the window's, `shown` is its tint with the
+    /// opacity that the parents leave it.
+    virtual void draw(Canvas& canvas, const Affine& world, Color shown);
+    /// Draws itself and everything below. Nodes that clip or draw elsewhere override this.
+    virtual void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity);
+    /// Whether a touch at this point may reach what is below this node; lists say no outside their rectangle.
+    virtual bool letsTouchThrough(Vec2 world) const;
+    /// For tests and scripts: the text that the node shows, if any, and the file of its picture.
+    virtual std::string shownText() const { return {}; }
+    virtual std::string shownPicture() const { return {}; }
+
+    /// All nodes alive, for the test that none is left over.
+    static int alive();
+
+  protected:
+    ~Node() override;
+
+  private:
+    friend class Ticker;
+    friend class InputRouter;
+    struct Extras;
+    Extras& extra();
+    void keepListener(Listener listener);
+    void leave(Node& child);
+    void sortChildren() const;
+    void startTicking();
+    void endRunning();
+
+    Vec2 place;
+    Vec2 zoom{1, 1};
+    Vec2 pivot{0, 0};
+    Size box;
+    float turn = 0;
+    mutable Affine local;
+    mutable bool localIsOld = true;
+    mutable bool childrenAreSorted = true;
+    bool anchorIgnored = false;
+    bool visible = true;
+    bool cascades = false;
+    bool running = false;
+    uint8_t alpha = 255;
+    Color tint;
+    int depth = 0;
+    int label = noTag;
+    Node* mother = nullptr;
+    mutable std::vector<ref<Node>> brood;
+    std::unique_ptr<Extras> extras;  // what few nodes have: actions, timers, listeners, a name
+};
+
+/// A node as large as the window, placed by its lower left corner. Scenes and popups are built from layers.
+class Layer : public Made<Layer, Node> {
+  public:
+    bool init();
+};
+
+/// A layer filled with one colour. Its opacity is the colour's alpha.
+class ColorLayer : public Made<ColorLayer, Layer> {
+  public:
+    /// Without a size it covers the window.
+    bool init(Color fill = colors::clear);
+    bool init(Color fill, Size size);
+    void draw(Canvas& canvas, const Affine& world, Color shown) override;
+};
+
+}  // namespace dov

@@ -1,0 +1,77 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <type_traits>
+#include <vector>
+
+#include "engine/base/Ref.h"
+
+namespace dov {
+
+/// Delayed and repeating calls under a text key, owned by the object that they call back.
+///
+/// As a member of a manager they run whenever the frame loop runs. A node's own timers (Node::timers) also
+/// wait while the node is not in the running scene. The first call comes after one interval; what a late
+/// frame leaves over is carried on, so 50 calls a second stay 50. A key that is scheduled again replaces its
+/// call.
+class Timers {
+  public:
+    static constexpr int forever = -1;
+
+    Timers();
+    ~Timers();
+    Timers(const Timers&) = delete;
+    Timers& operator=(const Timers&) = delete;
+
+    /// The call takes nothing, or the seconds since its last time.
+    template <class Call>
+    void once(const std::string& key, double delay, Call call) {
+        add(key, delay, delay, 1, wrap(std::move(call)));
+    }
+    template <class Call>
+    void every(const std::string& key, double interval, Call call, int times = forever) {
+        add(key, interval, interval, times, wrap(std::move(call)));
+    }
+    /// First after `delay`, then every `interval`. Interval 0 means every frame.
+    template <class Call>
+    void every(const std::string& key, double interval, Call call, int times, double delay) {
+        add(key, delay, interval, times, wrap(std::move(call)));
+    }
+    void cancel(const std::string& key);
+    void cancelAll();
+    bool has(const std::string& key) const;
+
+    /// The frame loop's side. `free` timers run by themselves, the others when their node lets them.
+    void advance(double seconds);
+    static void advanceFree(double seconds);
+    void setFree(bool free);
+    bool empty() const { return list.empty(); }
+
+  private:
+    struct Timer : Ref {
+        std::string key;
+        double left = 0;
+        double interval = 0;
+        double sinceLast = 0;
+        int times = forever;
+        bool alive = true;
+        std::function<void(float)> call;
+    };
+    template <class Call>
+    static std::function<void(float)> wrap(Call call) {
+        if constexpr (std::is_invocable_v<Call, float>) {
+            return call;
+        } else {
+            return [call = std::move(call)](float) mutable { call(); };
+        }
+    }
+    void add(const std::string& key, double first, double interval, int times,
+             std::function<void(float)> call);
+
+    std::vector<ref<Timer>> list;
+    bool isFree = true;
+    bool* gone = nullptr;  // set while advancing: a call may end the owner
+};
+
+}  // namespace dov
