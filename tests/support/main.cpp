@@ -1,0 +1,13 @@
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <ctime>
+
+int main(int argc, char** argv) {
+    // As ctest sets them; this is for a program started by hand.
+    setenv("TZ", "JST-9", 0);
+    setenv("DOVRELIN_PACK", "build/pack", 0);
+    tzset();
+    testing::InitGoogleTest(&argc, argv);
+    return RUN_ALL_TESTS();
+}
