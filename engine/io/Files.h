@@ -5,7 +5,9 @@
 
 namespace dov::files {
 
-/// Where the game may write; ends in "/".
+// All of these may be called on any thread.
+
+/// Where the game may write; ends in "/". Until a folder is set nothing can be written.
 std::string writableFolder();
 void setWritableFolder(const std::string& folder);
 /// Where the packaged assets lie. Names are looked for along the search paths, then here.
@@ -26,7 +28,9 @@ std::string read(const std::string& name);
 
 /// Writing is all or nothing: a full disk or a sudden end leaves the old file.
 bool write(const std::string& fullPath, const std::string& bytes);
+/// True when the file is gone afterwards, also when there was none.
 bool remove(const std::string& fullPath);
+/// Replaces a file that has the new name already.
 bool rename(const std::string& from, const std::string& to);
 
 }  // namespace dov::files

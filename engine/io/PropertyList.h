@@ -13,7 +13,8 @@ struct Property {
     using Map = std::map<std::string, Property>;
     std::variant<std::monostate, bool, int, double, std::string, List, Map> value;
 
-    /// Conversions that never fail: a missing or other kind of value gives the fallback.
+    /// Conversions that never fail: a missing or other kind of value gives the fallback. Numbers and flags
+    /// stand for each other; anything but 0 is true.
     double number(double fallback = 0) const;
     std::string text(const std::string& fallback = {}) const;
     bool flag(bool fallback = false) const;
@@ -21,6 +22,7 @@ struct Property {
     const Property& operator[](const std::string& key) const;
     const List& list() const;
     const Map& map() const;
+    bool isMap() const { return std::holds_alternative<Map>(value); }
 };
 
 namespace propertyList {

@@ -1,0 +1,51 @@
+#include "engine/app/Clock.h"
+
+#include <atomic>
+#include <chrono>
+#include <cmath>
+
+namespace dov::deviceClock {
+namespace {
+
+constexpr double million = 1'000'000;
+
+// Answers of other threads ask for the time, too.
+std::atomic<bool> held = false;
+std::atomic<int64_t> heldMicroseconds = 0;
+double rest = 0;  // what `advance` could not give in whole microseconds yet
+
+}  // namespace
+
+int64_t microseconds() {
+    if (held) return heldMicroseconds;
+    const auto now = std::chrono::system_clock::now().time_since_epoch();
+    return std::chrono::duration_cast<std::chrono::microseconds>(now).count();
+}
+
+int64_t seconds() {
+    return microseconds() / 1'000'000;
+}
+
+void hold(int64_t secondsSince1970) {
+    rest = 0;
+    heldMicroseconds = secondsSince1970 * 1'000'000;
+    held = true;
+}
+
+void advance(double seconds) {
+    if (!held) return;
+    const double wanted = seconds * million + rest;
+    const double whole = std::round(wanted);
+    rest = wanted - whole;
+    heldMicroseconds += static_cast<int64_t>(whole);
+}
+
+void release() {
+    held = false;
+}
+
+bool isHeld() {
+    return held;
+}
+
+}  // namespace dov::deviceClock

@@ -1,0 +1,31 @@
+#include "tests/support/TemporaryFolder.h"
+
+#include <stdlib.h>
+
+#include <filesystem>
+#include <stdexcept>
+
+#include "engine/io/Files.h"
+
+namespace dov {
+namespace {
+
+std::string make() {
+    std::string path = (std::filesystem::temp_directory_path() / "dovrelin-test-XXXXXX").string();
+    if (!mkdtemp(path.data())) throw std::runtime_error("No temporary folder can be made: " + path);
+    return path + "/";
+}
+
+}  // namespace
+
+TemporaryFolder::TemporaryFolder() : path(make()), before(files::writableFolder()) {
+    files::setWritableFolder(path);
+}
+
+TemporaryFolder::~TemporaryFolder() {
+    files::setWritableFolder(before);
+    std::error_code ignored;
+    std::filesystem::remove_all(path, ignored);
+}
+
+}  // namespace dov
