@@ -5,7 +5,7 @@
 namespace dov {
 
 /// Draws nothing, for tests and for measuring our own share of a frame. Pictures keep their sizes.
-class NullDevice final : public GraphicsDevice {
+class NullDevice : public GraphicsDevice {
   public:
     bool draws() const override { return false; }
     unsigned makeTexture(int, int, const uint8_t*) override { return 0; }

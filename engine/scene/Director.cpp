@@ -8,6 +8,7 @@
 #include "engine/graphics/Texture.h"
 #include "engine/scene/Ticker.h"
 #include "engine/scene/Timers.h"
+#include "engine/text/Label.h"
 
 namespace dov {
 namespace {
@@ -174,6 +175,7 @@ void Director::draw(Canvas& canvas) {
 
 void Director::purgeCaches() {
     pictures::purge();
+    fonts::clear();
 }
 
 void Director::clear() {

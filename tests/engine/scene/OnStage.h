@@ -5,6 +5,7 @@
 #include "engine/graphics/NullDevice.h"
 #include "engine/graphics/Texture.h"
 #include "engine/scene/Director.h"
+#include "engine/text/Label.h"
 
 namespace dov {
 
@@ -22,6 +23,7 @@ class OnStage : public testing::Test {
         director().clear();
         pictures::clear();
         frames::clear();
+        fonts::clear();
         EXPECT_EQ(Node::alive(), 0);
     }
 
