@@ -9,13 +9,7 @@
 
 namespace dov {
 
-/// A node that takes what the player types.
-class TextReceiver : public Made<TextReceiver, Node> {
-  public:
-    virtual void insert(const std::string& text) = 0;
-    virtual void eraseLast() = 0;
-    virtual void endEditing() = 0;
-};
+class EditBox;
 
 /// Brings fingers, keys and typed text to the nodes of the running scene. Off while a transition runs.
 class InputRouter {
@@ -34,22 +28,24 @@ class InputRouter {
     void returnPressed();
 
     bool isEnabled() const;
-    /// Who takes typed text now, if anyone. A touch elsewhere ends it.
-    TextReceiver* editing() const { return edited.get(); }
-    void setEditing(TextReceiver* receiver) { edited = receiver; }
+    EditBox* editing() const;
+    void setEditing(EditBox* box);
     /// Fingers that are down are taken away, as when a transition begins.
     void cancelTouches();
 
   private:
+    struct Claim {
+        weak<Node> node;
+    };
     struct Finger {
         Touch touch;
-        std::vector<weak<Node>> claims;
+        std::vector<Claim> claims;
     };
     void collect(Node& node, Vec2 point, std::vector<ref<Node>>& found) const;
-    void tell(const Finger& finger, std::function<void(const Touch&)> TouchListener::*what);
+    void end(int id, Vec2 position, bool cancelled);
 
     std::unordered_map<int, Finger> fingers;
-    weak<TextReceiver> edited;
+    weak<Node> edited;
 };
 
 }  // namespace dov

@@ -1,0 +1,19 @@
+# Writes a header with a digest of each module's sources into the asset compiler: files made by code that has
+# changed since are made anew, all others come from the cache.
+set(text "#pragma once\n")
+set(pictures "")
+foreach(module pictures animations sounds fonts)
+  file(GLOB files ${SOURCE}/${module}/*)
+  set(digests "")
+  foreach(file IN LISTS files)
+    file(SHA1 ${file} digest)
+    string(APPEND digests ${digest})
+  endforeach()
+  string(SHA1 digest "${digests}${pictures}")
+  if(module STREQUAL pictures)
+    set(pictures ${digest})  # the other modules draw with its code
+  endif()
+  string(APPEND text "inline const std::string ${module}Version = \"${digest}\";\n")
+endforeach()
+string(REPLACE "#pragma once\n" "#pragma once\n\n#include <string>\n\n" text "${text}")
+file(CONFIGURE OUTPUT ${OUTPUT} CONTENT "${text}" @ONLY)

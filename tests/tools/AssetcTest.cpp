@@ -1,0 +1,190 @@
+#include <gtest/gtest.h>
+#include <sys/wait.h>
+
+#include <array>
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <map>
+#include <sstream>
+#include <vector>
+
+#include "tests/support/TemporaryFolder.h"
+
+namespace dov {
+namespace {
+
+namespace fs = std::filesystem;
+
+constexpr const char* emoji = "node_modules/@lobehub/fluent-emoji-modern/assets/1f352.svg";
+constexpr const char* square =
+    R"(<svg width="8" height="8"><rect width="8" height="8" fill="#8a4f24"/></svg>)";
+
+/// A project of a few files, made into a pack by the real compiler with a cache of its own.
+class Assetc {
+  public:
+    explicit Assetc(const std::map<std::string, std::string>& files) {
+        for (const auto& [path, text] : files) write(path, text);
+        write(emoji, R"(<svg viewBox="0 0 32 32"><circle id="a" cx="16" cy="16" r="12" fill="#f00"/></svg>)");
+    }
+
+    void write(const std::string& path, const std::string& text) const {
+        fs::create_directories(fs::path(root() + path).parent_path());
+        std::ofstream(root() + path) << text;
+    }
+
+    /// What the compiler says; `status` tells whether it was content.
+    std::string run(const std::string& options = "", const std::string& pack = "pack") {
+        const std::string command =
+            "cd " + root() + " && XDG_CACHE_HOME=cache " ASSETC " " + options + " assets " + pack + " 2>&1";
+        FILE* output = popen(command.c_str(), "r");
+        std::string text;
+        std::array<char, 4096> part{};
+        while (const size_t size = fread(part.data(), 1, part.size(), output)) text.append(part.data(), size);
+        status = WEXITSTATUS(pclose(output));
+        return text;
+    }
+
+    std::string read(const std::string& path) const {
+        std::ostringstream text;
+        text << std::ifstream(root() + path, std::ios::binary).rdbuf();
+        return text.str();
+    }
+
+    int status = -1;
+
+  private:
+    std::string root() const { return folder.path + "project/"; }
+
+    TemporaryFolder folder;
+};
+
+std::string table(const std::string& columns, const std::string& rows) {
+    return "{\"columns\": {" + columns + "},\n\"rows\": [\n" + rows + "]}";
+}
+
+struct Fault {
+    const char* name;
+    std::map<std::string, std::string> files;
+    std::string message;
+};
+
+class AssetcFaults : public testing::TestWithParam<Fault> {};
+
+TEST_P(AssetcFaults, AreNamedWithFileAndLine) {
+    Assetc compiler(GetParam().files);
+    const std::string said = compiler.run("--strict");
+    EXPECT_NE(said.find(GetParam().message), std::string::npos) << said;
+    EXPECT_EQ(compiler.status, 1);
+}
+
+const std::string idAndPrice = R"("id": "id", "price": "int 1..9")";
+
+const std::vector<Fault> planted = {
+
+    Fault{"MissingColumn",
+          {{"assets/tables/foods.json", table(idAndPrice, "{\"id\": 1}")}},
+          "assets/tables/foods.json:3: error: \"price\" is missing"},
+    Fault{"UnknownColumn",
+          {{"assets/tables/foods.json", table(R"("id": "id")", R"({"id": 1, "prise": 2})")}},
+          "foods.json:3: error: there is no column \"prise\""},
+    Fault{"WrongType",
+          {{"assets/tables/foods.json", table(idAndPrice, R"({"id": 1, "price": "2"})")}},
+          "foods.json:3: error: \"price\" has to be a number"},
+    Fault{"OutOfRange",
+          {{"assets/tables/foods.json", table(idAndPrice, R"({"id": 1, "price": 10})")}},
+          "foods.json:3: error: \"price\" 10 is not within 1..9"},
+    Fault{"DoubledId",
+          {{"assets/tables/foods.json", table(R"("id": "id")", "{\"id\": 1},\n{\"id\": 1}")}},
+          "foods.json:4: error: \"id\" 1 stands in two rows"},
+    Fault{"IdThatLeadsNowhere",
+          {{"assets/tables/foods.json", table(R"("id": "id")", "{\"id\": 1}")},
+           {"assets/tables/shop.json",
+            table(R"x("sold": "list (ref foods : int)")x", "{\"sold\": [[1, 5],\n[2, 5]]}")}},
+          "shop.json:4: error: \"sold\" 2 is not in foods.id"},
+    Fault{"BrokenTable",
+          {{"assets/tables/foods.json", "{\"columns\": {},\n\"rows\": [}"}},
+          "foods.json:2: error: "},
+    Fault{"SoundOfATable",
+          {{"assets/tables/cues.json", table(R"("name": "sound")", R"({"name": "moo"})")}},
+          "cues.json:3: error: \"name\" there is no sound moo"},
+    Fault{"SectionOfATable",
+          {{"assets/tables/talk.json", table(R"("move": "section")", R"({"move": "fly"})")}},
+          "talk.json:3: error: \"move\" no animation has a section fly"},
+    Fault{"PictureOfATable",
+          {{"assets/tables/foods.json", table(R"("id": "picture images/food_%d.png")", R"({"id": 7})")}},
+          "foods.json:3: error: \"id\" there is no picture images/food_7.png"},
+    Fault{"PictureThatTheCodeNames",
+          {{"assets/images/a.svg", square}, {"game/A.cpp", "\n\"images/b.png\""}},
+          "game/A.cpp:2: error: the pack has no images/b.png"},
+    Fault{"FamilyThatTheCodeNames",
+          {{"assets/images/a_x.svg", square}, {"game/A.cpp", "\"images/a_%d_b.png\""}},
+          "game/A.cpp:1: error: the pack has no images/a_%d_b.png"},
+    Fault{"UndrawnPicture",
+          {{"assets/pictures/all.txt", "# Icons\ncoin 8x8"}},
+          "all.txt:2: error: images/coin.png is not drawn yet"},
+    Fault{"OtherSizeThanListed",
+          {{"assets/pictures/all.txt", "coin 9x8"}, {"assets/images/coin.svg", square}},
+          "coin.svg:1: error: is 8x8, but the list says 9x8"},
+    Fault{"SliceThatSmears",
+          {{"assets/pictures/all.txt", "box 8x8 slice=3,3,2,2"},
+           {"assets/images/box.svg", R"(<svg width="8" height="8"><rect width="4" height="8"/></svg>)"}},
+          "all.txt:1: error: column 4 differs from its neighbour"},
+    Fault{"UnknownPart",
+          {{"assets/images/a.svg", "<svg width=\"8\" height=\"8\">\n<part name=\"oak\"/></svg>"}},
+          "a.svg:2: error: there is no part \"oak\""},
+    Fault{"BrokenLayout", {{"assets/json/home.json", "{\n\"x\": }"}}, "home.json:2: error: "},
+    Fault{"TextThatTheGameCannotRead",
+          {{"assets/strings/Localized_jp.txt", "url = https://example.org"}},
+          "Localized_jp.txt:1: error: the game reads no text with //"}};
+
+INSTANTIATE_TEST_SUITE_P(Planted, AssetcFaults, testing::ValuesIn(planted),
+                         [](const auto& fault) { return fault.param.name; });
+
+TEST(Assetc, LetsDrawingsLackWhileTheirListIsPending) {
+    Assetc compiler(
+        {{"assets/pictures/all.txt", "pending\ncoin 8x8"}, {"game/A.cpp", "\"images/coin.png\""}});
+    compiler.run("--strict");
+    EXPECT_EQ(compiler.status, 0);
+    EXPECT_EQ(compiler.read("pack/images/coin.png").substr(1, 3), "PNG");
+}
+
+TEST(Assetc, WritesTablesAsTheGameReadsThem) {
+    const std::string columns =
+        R"x("id": "id", "needs": "list (ref foods : int) = []", "opens": "colons int = 0",
+        "isSold": "flag", "isFish": "flag01 = false", "text": "text = -")x";
+    const std::string rows = R"({"id": 1, "isSold": true},
+        {"id": 2, "isSold": false, "needs": [[1, 3], [2, 1]], "opens": [4, 5], "isFish": true, "text": "a\n\"b\""})";
+    Assetc compiler({{"assets/tables/foods.json", table(columns, rows)}});
+    compiler.run();
+    ASSERT_EQ(compiler.status, 0);
+    std::string text =
+        compiler.read("pack/master_data_enc/5f22edc3ebb717bc0a4b13067c077b1c");  // of "foods.json"
+    const std::string key = DOVRELIN_ASSET_KEY;
+    for (size_t i = 0; i < text.size(); i++) text[i] = static_cast<char>(text[i] ^ key[i % key.size()]);
+    EXPECT_EQ(text, R"([
+{"id":"1","needs":"","opens":"0","isSold":"true","isFish":"0","text":"-"},
+{"id":"2","needs":"1:3,2:1","opens":"4:5","isSold":"false","isFish":"1","text":"a\n\"b\""}
+]
+)");
+}
+
+TEST(Assetc, MakesOnlyWhatChangedAndSharesTheRest) {
+    Assetc compiler({{"assets/parts/leaf.svg", R"(<svg viewBox="0 0 9 9"><circle r="4"/></svg>)"},
+                     {"assets/pictures/all.txt", "tree 9x9 :leaf\ncherry 9x9 🍒"}});
+    EXPECT_NE(compiler.run().find("2 files, 2 made anew"), std::string::npos);
+    EXPECT_EQ(compiler.run(), "");
+    EXPECT_EQ(compiler.run("", "second"), "") << "another checkout takes everything from the cache";
+    EXPECT_EQ(compiler.read("second/images/tree.png"), compiler.read("pack/images/tree.png"));
+
+    compiler.write("assets/parts/leaf.svg", R"(<svg viewBox="0 0 9 9"><circle r="2"/></svg>)");
+    EXPECT_NE(compiler.run().find("2 files, 1 made anew"), std::string::npos);
+    EXPECT_NE(compiler.read("second/images/tree.png"), compiler.read("pack/images/tree.png"));
+
+    compiler.write("assets/pictures/all.txt", "tree 9x9 :leaf");
+    compiler.run();
+    EXPECT_EQ(compiler.read("pack/images/cherry.png"), "") << "what no list names any more leaves the pack";
+}
+
+}  // namespace
+}  // namespace dov

@@ -1,0 +1,171 @@
+#include "tools/assetc/core/Plan.h"
+
+#include <algorithm>
+#include <atomic>
+#include <fstream>
+#include <thread>
+
+#include "tools/assetc/core/Text.h"
+
+namespace dov {
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr auto unusedFor = std::chrono::hours(24 * 30);
+
+/// The pack's own list of what it holds: a line for each file, with the key of the inputs it was made from.
+class Manifest {
+  public:
+    explicit Manifest(fs::path pack) : pack(std::move(pack)) {
+        std::ifstream file(this->pack / name);
+        for (std::string key, path; file >> key && std::getline(file >> std::ws, path);) keys[path] = key;
+    }
+
+    bool holds(const std::string& path, const std::string& key) const {
+        const auto found = keys.find(path);
+        return found != keys.end() && found->second == key && fs::exists(pack / path);
+    }
+
+    void replaceWith(const std::map<std::string, std::string>& now) const {
+        if (now == keys) return;
+        for (const auto& [path, key] : keys)
+            if (!now.contains(path)) fs::remove(pack / path);
+        std::string text;
+        for (const auto& [path, key] : now) text += key + " " + path + "\n";
+        writeFile(pack / name, text);
+    }
+
+  private:
+    static constexpr const char* name = ".made";
+    const fs::path pack;
+    std::map<std::string, std::string> keys;
+};
+
+/// What was made before, by the inputs it was made from. Which files a task reads is known only after it ran,
+/// so the cache keeps that list too.
+class Cache {
+  public:
+    explicit Cache(fs::path folder) : folder(std::move(folder)) {}
+
+    /// The key under which the task's result would lie, from the files it read last time; empty when unknown.
+    std::string key(const std::string& task, Sources& sources) const {
+        std::ifstream file(folder / "reads" / task);
+        if (!file) return {};
+        std::set<std::string> paths;
+        for (std::string path; std::getline(file, path);) paths.insert(path);
+        return key(task, paths, sources);
+    }
+
+    static std::string key(const std::string& task, const std::set<std::string>& reads, Sources& sources) {
+        std::string text = task;
+        for (const std::string& path : reads) text += "\n" + path + " " + sources.digest(path);
+        return md5(text);
+    }
+
+    bool copy(const std::string& key, const std::vector<std::string>& outputs, const fs::path& pack) const {
+        std::error_code wrong;
+        for (size_t i = 0; i < outputs.size(); i++) {
+            fs::create_directories((pack / outputs[i]).parent_path());
+            fs::copy_file(result(key, i), pack / outputs[i], fs::copy_options::overwrite_existing, wrong);
+            if (wrong) return false;
+            fs::last_write_time(result(key, i), fs::file_time_type::clock::now(), wrong);
+        }
+        return true;
+    }
+
+    std::string keep(const std::string& task, const std::set<std::string>& reads, Sources& sources,
+                     const std::vector<std::string>& contents) const {
+        const std::string key = Cache::key(task, reads, sources);
+        for (size_t i = 0; i < contents.size(); i++) writeFile(result(key, i), contents[i]);
+        std::string text;
+        for (const std::string& path : reads) text += path + "\n";
+        writeFile(folder / "reads" / task, text);
+        return key;
+    }
+
+    void dropUnused() const {
+        std::error_code wrong;
+        const auto now = fs::file_time_type::clock::now();
+        for (const auto& file : fs::recursive_directory_iterator(folder / "results", wrong))
+            if (file.is_regular_file(wrong) && now - file.last_write_time(wrong) > unusedFor)
+                fs::remove(file, wrong);
+    }
+
+  private:
+    fs::path result(const std::string& key, size_t index) const {
+        return folder / "results" / key.substr(0, 2) / (key.substr(2) + "." + std::to_string(index));
+    }
+
+    const fs::path folder;
+};
+
+}  // namespace
+
+void Plan::add(Task task) {
+    for (const std::string& path : task.outputs)
+        if (const auto [known, isNew] = places.try_emplace(path, task.place); !isNew)
+            throw Fault(task.place, path + " is made twice, also by " + known->second.file + ":" +
+                                        std::to_string(known->second.line));
+    tasks.push_back(std::move(task));
+}
+
+void Plan::add(const std::string& path, std::string content) {
+    const std::string digest = md5(content);
+    add({{path}, digest, [content = std::move(content)](Reader&) { return std::vector{content}; }, {path}});
+}
+
+Plan::Outcome Plan::run(Sources& sources, const fs::path& pack, const fs::path& cacheFolder,
+                        Report& report) const {
+    const Manifest manifest(pack);
+    const Cache cache(cacheFolder);
+    std::vector<const Task*> order;
+    for (const Task& task : tasks) order.push_back(&task);
+    std::stable_sort(order.begin(), order.end(),
+                     [](const Task* a, const Task* b) { return a->weight > b->weight; });
+
+    std::vector<std::string> keys(order.size());
+    std::atomic<size_t> made = 0;
+    inParallel(order.size(), [&](size_t index) {
+        const Task& task = *order[index];
+        const std::string name = md5(task.recipe + "\n" + join(task.outputs, "\n"));
+        std::string key = cache.key(name, sources);
+        const auto isThere = [&](const std::string& path) { return manifest.holds(path, key); };
+        if (key.empty() || (!std::all_of(task.outputs.begin(), task.outputs.end(), isThere) &&
+                            !cache.copy(key, task.outputs, pack))) {
+            try {
+                Reader reader(sources);
+                const std::vector<std::string> contents = task.make(reader);
+                key = cache.keep(name, reader.used(), sources, contents);
+                for (size_t i = 0; i < contents.size(); i++) writeFile(pack / task.outputs[i], contents[i]);
+                made++;
+            } catch (const Fault& fault) {
+                const bool isSilent = fault.place.file.empty();
+                return report.error(isSilent ? task.place : fault.place, fault.what());
+            }
+        }
+        keys[index] = key;
+    });
+
+    std::map<std::string, std::string> now;
+    for (size_t i = 0; i < order.size(); i++)
+        if (!keys[i].empty())
+            for (const std::string& path : order[i]->outputs) now[path] = keys[i];
+    manifest.replaceWith(now);
+    if (made > 0) cache.dropUnused();
+    return {made, now.size()};
+}
+
+void inParallel(size_t count, const std::function<void(size_t)>& function) {
+    std::atomic<size_t> next = 0;
+    const auto work = [&] {
+        for (size_t i; (i = next++) < count;) function(i);
+    };
+    std::vector<std::jthread> threads;
+    const size_t helpers = std::min<size_t>(count, std::max(1u, std::thread::hardware_concurrency()));
+    for (size_t i = 1; i < helpers; i++) threads.emplace_back(work);
+    work();
+}
+
+}  // namespace dov

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <set>
+#include <string>
+
+#include "tools/assetc/core/Plan.h"
+#include "tools/assetc/core/Report.h"
+#include "tools/assetc/core/Sources.h"
+#include "tools/assetc/core/Text.h"
+#include "tools/assetc/data/Tables.h"
+#include "tools/assetc/pictures/Image.h"
+
+namespace dov {
+
+/// How a picture of the pack is drawn, for modules that put it into something else.
+struct Drawing {
+    std::string recipe;
+    std::function<Image(Reader&)> draw;
+};
+
+/// What the modules share. Each module is one function `planSomething(Project&)` that reads its lists and
+/// adds tasks to the plan; main.cpp calls them in turn.
+struct Project {
+    Sources& sources;
+    Report& report;
+    Tables tables;
+    Plan plan;
+    /// By path in the pack.
+    std::map<std::string, Drawing> drawings;
+    /// The names of all sections that some animation has.
+    std::set<std::string> sections;
+    /// How many pictures, sounds and animations are still stand-ins.
+    int placeholders = 0;
+
+    /// Calls the function for each line of a list file, if there is one; a fault in a line is reported and
+    /// ends that line only.
+    void eachLine(const std::string& file, const std::function<void(const ListLine&)>& read);
+    void guarded(const std::function<void()>& step);
+};
+
+}  // namespace dov

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "tools/assetc/core/Report.h"
+
+namespace dov {
+
+/// A line of one of our list files: its words, and where it stands.
+struct ListLine {
+    Place place;
+    std::vector<std::string> words;
+};
+
+/// Splits a list file into lines of words. "#" at a word's start begins a comment when a blank or the line's
+/// end follows; "quotes" hold a word with blanks together, also after a "=".
+std::vector<ListLine> readList(const std::string& text, const std::string& shownPath);
+
+std::vector<std::string> split(std::string_view text, char separator);
+std::string join(const std::vector<std::string>& parts, std::string_view separator);
+/// The text as it may stand in XML.
+std::string escaped(const std::string& text);
+std::string trimmed(std::string_view text);
+std::string replaced(std::string text, std::string_view what, std::string_view with);
+/// A number's shortest text, with a dot.
+std::string numberText(double value);
+
+/// Whole numbers written like "1..7,11,12".
+std::vector<int> readRanges(const std::string& text, const Place& place);
+int readInt(const std::string& text, const Place& place);
+double readNumber(const std::string& text, const Place& place);
+
+/// The character codes of a UTF-8 text.
+std::vector<char32_t> codePoints(std::string_view text);
+
+}  // namespace dov

@@ -1,0 +1,72 @@
+// Makes the folder that the game reads from the sources in assets/; assets/README.md describes them.
+
+#include <cstdlib>
+#include <iostream>
+
+#include "tools/assetc/animations/Animations.h"
+#include "tools/assetc/data/Documents.h"
+#include "tools/assetc/data/References.h"
+#include "tools/assetc/fonts/Fonts.h"
+#include "tools/assetc/pictures/ContactSheet.h"
+#include "tools/assetc/pictures/Pictures.h"
+#include "tools/assetc/sounds/Sounds.h"
+
+using namespace dov;
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr const char* usage =
+    "assetc [--strict] ASSETS PACK        makes the pack; --strict: what lacks is an error\n"
+    "assetc --sheet FOLDER PACK [PART]    shows all pictures whose path holds PART on a few pages\n";
+
+fs::path cacheFolder() {
+    if (const char* folder = std::getenv("XDG_CACHE_HOME")) return fs::path(folder) / "dovrelin";
+    if (const char* home = std::getenv("HOME")) return fs::path(home) / ".cache" / "dovrelin";
+    return fs::temp_directory_path() / "dovrelin-cache";
+}
+
+int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
+    if (!fs::is_directory(assets)) throw Fault({assets.string()}, "is no folder");
+    Report report(isStrict);
+    Sources sources(assets);
+    Project project{sources, report, {}, {}, {}, {}};
+    project.tables.read(sources, report);
+    planPictures(project);
+    planAnimations(project);
+    planSounds(project);
+    planFonts(project);
+    planDocuments(project);
+    project.tables.plan(project.plan);
+    project.tables.check(project.plan, project.sections, report);
+    checkReferences(project, assets / ".." / "game");
+
+    const Plan::Outcome outcome = project.plan.run(sources, pack, cacheFolder(), report);
+    if (outcome.made > 0)
+        std::cerr << "Asset pack: " << outcome.files << " files, " << outcome.made << " made anew, "
+                  << project.placeholders << " still stand-ins\n";
+    return report.hasErrors() ? 1 : 0;
+}
+
+}  // namespace
+
+int main(int count, char** words) {
+    std::vector<std::string> arguments(words + 1, words + count);
+    try {
+        if (arguments.size() >= 3 && arguments[0] == "--sheet") {
+            drawContactSheets(arguments[2], arguments[1], arguments.size() > 3 ? arguments[3] : "");
+            return 0;
+        }
+        const bool isStrict = !arguments.empty() && arguments[0] == "--strict";
+        if (isStrict) arguments.erase(arguments.begin());
+        if (arguments.size() != 2 || arguments[0].starts_with("-")) {
+            std::cerr << usage;
+            return 2;
+        }
+        return makePack(arguments[0], arguments[1], isStrict);
+    } catch (const std::exception& problem) {
+        const auto* fault = dynamic_cast<const Fault*>(&problem);
+        std::cerr << (fault ? fault->place.file : "assetc") << ": error: " << problem.what() << '\n';
+        return 1;
+    }
+}

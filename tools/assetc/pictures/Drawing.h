@@ -1,0 +1,32 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+#include "tools/assetc/core/Report.h"
+#include "tools/assetc/core/Sources.h"
+
+namespace dov {
+
+/// Values for the {names} in a drawing.
+using Values = std::map<std::string, std::string>;
+
+struct Size {
+    int width = 0, height = 0;
+    bool operator==(const Size&) const = default;
+    std::string text() const { return std::to_string(width) + "x" + std::to_string(height); }
+};
+
+/// Reads a size written like "120x80".
+Size readSize(const std::string& text, const Place& place);
+
+/// Turns one of our drawings into plain SVG. On top of SVG a drawing may hold <part>, <emoji> and <scatter>,
+/// and {formulas} in every value and text; assets/README.md describes them. The size may be left open (0)
+/// when the drawing itself gives one.
+std::string expandDrawing(Reader& reader, const std::string& text, const std::string& shownPath, Size& size,
+                          const Values& values);
+
+/// The file that holds the emoji's drawing, or the empty text when there is none.
+std::string emojiFile(Reader& reader, const std::string& emoji);
+
+}  // namespace dov

@@ -1,0 +1,282 @@
+#include "tools/assetc/pictures/Pictures.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+#include "assetc_versions.h"
+#include "tools/assetc/pictures/Image.h"
+
+namespace dov {
+
+namespace {
+
+/// The part of a picture that is stretched when it is drawn larger, counted from the upper left corner.
+struct Slice {
+    int x = 0, y = 0, width = 0, height = 0;
+};
+
+/// Stretching two or three pixels over a whole panel shows every difference between them.
+void checkSlice(const Image& image, const Slice& slice, const Place& place) {
+    const Size size = image.size();
+    if (slice.x + slice.width > size.width || slice.y + slice.height > size.height)
+        throw Fault(place, "the slice reaches beyond the picture");
+    const auto differ = [](uint32_t a, uint32_t b) {
+        for (int shift = 0; shift < 32; shift += 8)
+            if (std::abs(static_cast<int>(a >> shift & 255) - static_cast<int>(b >> shift & 255)) > 2)
+                return true;
+        return false;
+    };
+    constexpr int thin = 4;
+    for (int y = 0; y < size.height && slice.width <= thin; y++)
+        for (int x = slice.x + 1; x < slice.x + slice.width; x++)
+            if (differ(image.pixel(x, y), image.pixel(slice.x, y)))
+                throw Fault(place, "column " + std::to_string(x) + " differs from its neighbour in row " +
+                                       std::to_string(y) + " and would smear when stretched");
+    for (int x = 0; x < size.width && slice.height <= thin; x++)
+        for (int y = slice.y + 1; y < slice.y + slice.height; y++)
+            if (differ(image.pixel(x, y), image.pixel(x, slice.y)))
+                throw Fault(place, "row " + std::to_string(y) + " differs from its neighbour in column " +
+                                       std::to_string(x) + " and would smear when stretched");
+}
+
+/// One line of a picture list.
+struct Entry {
+    ListLine line;
+    std::string name;
+    Size size;
+    std::optional<Slice> slice;
+    std::string each;
+    size_t recipe = 0;
+};
+
+Entry readEntry(const ListLine& line) {
+    Entry entry{line, line.words[0], {}, {}, {}, 2};
+    if (line.words.size() < 2) throw Fault(line.place, "the picture's size is missing");
+    entry.size = readSize(line.words[1], line.place);
+    for (; entry.recipe < line.words.size(); entry.recipe++) {
+        const std::string& word = line.words[entry.recipe];
+        if (word.starts_with("slice=")) {
+            const std::vector<std::string> numbers = split(word.substr(6), ',');
+            if (numbers.size() != 4) throw Fault(line.place, "a slice has four numbers: x,y,width,height");
+            entry.slice = {readInt(numbers[0], line.place), readInt(numbers[1], line.place),
+                           readInt(numbers[2], line.place), readInt(numbers[3], line.place)};
+        } else if (word.starts_with("each=")) {
+            entry.each = word.substr(5);
+        } else {
+            break;
+        }
+    }
+    if (entry.each.empty() == (entry.name.find("%d") != std::string::npos))
+        throw Fault(line.place, "a name with %d needs each=, and the other way round");
+    return entry;
+}
+
+/// Drawings by id ("art/NAME.txt", a line each), which several pictures show at several sizes.
+class Art {
+  public:
+    explicit Art(Sources& sources) : sources(sources) {}
+
+    /// The line that draws the id, or nothing while nobody has drawn it.
+    const ListLine* find(const std::string& table, const std::string& id, const Place& place);
+
+  private:
+    Sources& sources;
+    std::map<std::string, std::map<std::string, ListLine>> tables;
+};
+
+const ListLine* Art::find(const std::string& table, const std::string& id, const Place& place) {
+    const auto [known, isNew] = tables.try_emplace(table);
+    if (isNew) {
+        const std::string file = "art/" + table + ".txt";
+        const auto& text = sources.find(file);
+        if (!text) throw Fault(place, "there is no " + sources.shown(file));
+        for (const ListLine& line : readList(*text, sources.shown(file)))
+            if (!known->second.try_emplace(line.words[0], line).second)
+                throw Fault(line.place, "id " + line.words[0] + " is drawn twice");
+    }
+    const auto line = known->second.find(id);
+    return line == known->second.end() || line->second.words.size() < 2 ? nullptr : &line->second;
+}
+
+/// Turns the words of a list line ("🍖 at=50,40 size=60 :plate") into a drawing of one size.
+class Recipe {
+  public:
+    Recipe(Sources& sources, Art& art, Size size, std::string id)
+        : sources(sources), art(art), size(size), id(std::move(id)) {}
+
+    /// The drawing, or the empty text while an id has no art.
+    std::string drawing(const ListLine& line, size_t firstWord) {
+        std::string filter;
+        if (line.words[firstWord].starts_with("filter=")) filter = line.words[firstWord++].substr(7);
+        const std::string shapes = layers(line, firstWord);
+        if (!isComplete) return {};
+        const std::string group = filter.empty() ? "<g>" : "<g filter=\"url(#" + filter + ")\">";
+        return "<svg>" + group + shapes + "</g></svg>";
+    }
+
+  private:
+    std::string layers(const ListLine& line, size_t word) {
+        std::string shapes;
+        while (word < line.words.size()) shapes += layer(line, word);
+        return shapes;
+    }
+
+    std::string layer(const ListLine& line, size_t& word) {
+        const std::string what = line.words[word++];
+        std::string attributes;
+        double x = 50, y = 50, side = 100;
+        for (; word < line.words.size() && line.words[word].find('=') != std::string::npos; word++) {
+            const std::string& option = line.words[word];
+            const std::string name = option.substr(0, option.find('=')),
+                              value = option.substr(name.size() + 1);
+            if (name == "at") {
+                const std::vector<std::string> parts = split(value, ',');
+                x = readNumber(parts.front(), line.place);
+                y = readNumber(parts.back(), line.place);
+            } else if (name == "size") {
+                side = readNumber(value, line.place);
+            } else {
+                attributes += " " + name + "=\"" + escaped(value) + "\"";
+            }
+        }
+        // Positions and sizes are per cent of the picture's shorter side, from a square in its middle.
+        const double unit = std::min(size.width, size.height) / 100.0;
+        const double centreX = size.width / 2.0, centreY = size.height / 2.0;
+        const std::string left = numberText(centreX + (x - 50) * unit),
+                          top = numberText(centreY + (y - 50) * unit);
+        if (what.starts_with("@")) {
+            const ListLine* drawn = art.find(what.substr(1), id, line.place);
+            if (!drawn) {
+                isComplete = false;
+                return {};
+            }
+            return "<g transform=\"translate(" + left + " " + top + ") scale(" + numberText(side / 100) +
+                   ") translate(" + numberText(-centreX) + " " + numberText(-centreY) + ")\">" +
+                   layers(*drawn, 1) + "</g>";
+        }
+        const bool isPart = what.starts_with(":");
+        std::string tag = isPart ? "<part name=\"" + what.substr(1) + "\"" : "<emoji is=\"" + what + "\"";
+        if (!isPart || hasFrame(what.substr(1)))
+            tag += " x=\"" + left + "\" y=\"" + top + "\" size=\"" + numberText(side * unit) + "\"";
+        return tag + attributes + "/>";
+    }
+
+    /// A part without a frame of its own is made for the picture's size and fills it.
+    bool hasFrame(const std::string& part) const {
+        const auto& text = sources.find("parts/" + part + ".svg");
+        return text && text->find("viewBox") != std::string::npos;
+    }
+
+    Sources& sources;
+    Art& art;
+    const Size size;
+    const std::string id;
+    bool isComplete = true;
+};
+
+/// A plain picture with its name on it.
+std::string placeholder(const std::string& name, Size size, bool isSliced) {
+    if (isSliced) return R"(<svg><rect width="{w}" height="{h}" fill="#f7e6c4"/></svg>)";
+    const double letter = std::min(24.0, 1.6 * size.width / static_cast<double>(name.size()));
+    return "<svg><rect x=\"1\" y=\"1\" width=\"{w-2}\" height=\"{h-2}\" rx=\"8\" fill=\"#f7e6c4\" "
+           "stroke=\"#8a5a33\" "
+           "stroke-width=\"2\"/><text x=\"{w/2}\" y=\"{h/2+" +
+           numberText(letter / 3) +
+           "}\" text-anchor=\"middle\" font-family=\"'M PLUS 1'\" fill=\"#734014\" font-size=\"" +
+           numberText(letter) + "\">" + escaped(name) + "</text></svg>";
+}
+
+class Planner {
+  public:
+    explicit Planner(Project& project) : project(project), art(project.sources) {}
+
+    void readLists() {
+        for (const std::string& file : project.sources.list("pictures", ".txt")) {
+            bool isPending = false;
+            project.eachLine(file, [&](const ListLine& line) {
+                if (line.words == std::vector<std::string>{"pending"})
+                    isPending = true;
+                else
+                    add(readEntry(line), isPending);
+            });
+        }
+    }
+
+    /// A drawing needs no line in a list as long as it says its size itself.
+    void addDrawings() {
+        for (const std::string& file : project.sources.list("", ".svg")) {
+            const std::string path = file.substr(0, file.size() - 4) + ".png";
+            if (file.starts_with("parts/") || project.plan.has(path)) continue;
+            project.guarded([&] { addFile(path, file, {}, {}, {project.sources.shown(file)}); });
+        }
+    }
+
+  private:
+    void add(const Entry& entry, bool isPending) {
+        const bool isFromRoot = entry.name.starts_with("/");
+        const std::string name = isFromRoot ? entry.name.substr(1) : "images/" + entry.name;
+        if (entry.each.empty()) return addOne(entry, name, "", isPending);
+        for (const int id : project.tables.ids(entry.each, entry.line.place))
+            addOne(entry, replaced(name, "%d", std::to_string(id)), std::to_string(id), isPending);
+    }
+
+    void addOne(const Entry& entry, const std::string& name, const std::string& id, bool isPending) {
+        const std::string file = name + ".svg", path = name + ".png";
+        if (project.sources.find(file)) return addFile(path, file, entry.size, entry.slice, entry.line.place);
+        std::string drawing;
+        if (entry.recipe < entry.line.words.size())
+            drawing = Recipe(project.sources, art, entry.size, id).drawing(entry.line, entry.recipe);
+        if (drawing.empty()) {
+            project.placeholders++;
+            if (!isPending) project.report.missing(entry.line.place, path + " is not drawn yet");
+            drawing = placeholder(name.substr(name.rfind('/') + 1), entry.size, entry.slice.has_value());
+        }
+        const Place& place = entry.line.place;
+        addTask(path, entry.size, entry.slice, place, drawing + id, [=](Reader& reader, Size& size) {
+            const std::string shown = place.file + ":" + std::to_string(place.line);
+            return expandDrawing(reader, drawing, shown, size, {{"id", id}});
+        });
+    }
+
+    void addFile(const std::string& path, const std::string& file, Size size,
+                 const std::optional<Slice>& slice, const Place& place) {
+        addTask(path, size, slice, place, file, [file](Reader& reader, Size& known) {
+            return expandDrawing(reader, reader.read(file), reader.shown(file), known, {});
+        });
+    }
+
+    void addTask(const std::string& path, Size size, const std::optional<Slice>& slice, const Place& place,
+                 const std::string& recipe, const std::function<std::string(Reader&, Size&)>& expand) {
+        Task task{{path}, picturesVersion + recipe + size.text(), {}, place};
+        if (slice)
+            task.recipe += join({"", std::to_string(slice->x), std::to_string(slice->y),
+                                 std::to_string(slice->width), std::to_string(slice->height)},
+                                " ");
+        task.weight = size == Size{} ? 1e6 : size.width * size.height;
+        const auto draw = [=](Reader& reader) {
+            Size drawn = size;
+            const std::string svg = expand(reader, drawn);
+            return renderSvg(svg, drawn, place);
+        };
+        task.make = [=](Reader& reader) {
+            const Image image = draw(reader);
+            if (slice) checkSlice(image, *slice, place);
+            return std::vector{image.png()};
+        };
+        project.drawings[path] = {task.recipe, draw};
+        project.plan.add(std::move(task));
+    }
+
+    Project& project;
+    Art art;
+};
+
+}  // namespace
+
+void planPictures(Project& project) {
+    Planner planner(project);
+    planner.readLists();
+    planner.addDrawings();
+}
+
+}  // namespace dov

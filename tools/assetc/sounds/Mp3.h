@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace dov {
+
+constexpr int samplesPerSecond = 44100;
+
+/// Samples from -1 to 1; stereo sounds hold left and right in turn.
+struct Sound {
+    std::vector<float> samples;
+    bool isStereo = false;
+};
+
+/// The sound as an MP3 file.
+std::string mp3(const Sound& sound);
+
+}  // namespace dov
