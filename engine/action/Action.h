@@ -32,6 +32,10 @@ class Action : public Ref {
     /// `update`.
     virtual void at(double time);
 
+    bool isRunning() const { return target != nullptr; }
+    /// What follows in a sequence still runs although this step ended everything on its node.
+    virtual bool isFarewell() const { return false; }
+
   protected:
     Node* target = nullptr;
     double seconds;

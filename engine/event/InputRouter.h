@@ -9,7 +9,13 @@
 
 namespace dov {
 
-class EditBox;
+/// A node that takes what the player types.
+class TextReceiver : public Made<TextReceiver, Node> {
+  public:
+    virtual void insert(const std::string& text) = 0;
+    virtual void eraseLast() = 0;
+    virtual void endEditing() = 0;
+};
 
 /// Brings fingers, keys and typed text to the nodes of the running scene. Off while a transition runs.
 class InputRouter {
@@ -28,24 +34,22 @@ class InputRouter {
     void returnPressed();
 
     bool isEnabled() const;
-    EditBox* editing() const;
-    void setEditing(EditBox* box);
+    /// Who takes typed text now, if anyone. A touch elsewhere ends it.
+    TextReceiver* editing() const { return edited.get(); }
+    void setEditing(TextReceiver* receiver) { edited = receiver; }
     /// Fingers that are down are taken away, as when a transition begins.
     void cancelTouches();
 
   private:
-    struct Claim {
-        weak<Node> node;
-    };
     struct Finger {
         Touch touch;
-        std::vector<Claim> claims;
+        std::vector<weak<Node>> claims;
     };
     void collect(Node& node, Vec2 point, std::vector<ref<Node>>& found) const;
-    void end(int id, Vec2 position, bool cancelled);
+    void tell(const Finger& finger, std::function<void(const Touch&)> TouchListener::*what);
 
     std::unordered_map<int, Finger> fingers;
-    weak<Node> edited;
+    weak<TextReceiver> edited;
 };
 
 }  // namespace dov

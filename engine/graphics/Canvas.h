@@ -25,9 +25,12 @@ enum class Blend : uint8_t { normal, add };
 /// screen, and hands the batches to the graphics device.
 class Canvas {
   public:
-    /// `world` maps design points of the whole drawing into the picture.
+    /// Starts a picture of an area in design points, of which only a part may be visible.
     void begin(Size area, Rect visible);
     void end();
+    /// The same into a texture of that size, which begins clear.
+    void beginTarget(const Texture& texture);
+    void endTarget();
 
     static uint32_t pack(Color c) {
         const auto mul = [&](uint8_t v) { return uint32_t(v) * c.a / 255; };
@@ -57,13 +60,17 @@ class Canvas {
     int drawCalls() const { return calls; }
 
   private:
-    friend class RenderTarget;
-    Vertex* quad(const Texture& texture, Blend blend);
+    enum class Kind : uint8_t { quads, triangles };
+    void start(Size area, Rect visible);
+    Vertex* room(const Texture& texture, Blend blend, Kind kind, size_t count);
     void flush();
 
     std::vector<Vertex> vertices;
+    size_t used = 0;
     const Texture* current = nullptr;
     Blend blending = Blend::normal;
+    Kind shape = Kind::quads;
+    Rect whole;
     Rect view;
     std::vector<Rect> clips;
     int masks = 0;
@@ -86,7 +93,8 @@ class GraphicsDevice {
     /// Quads of four vertices each: lower left, lower right, upper right, upper left.
     virtual void drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) = 0;
     virtual void setClip(const Rect* world) = 0;
-    enum class Mask { write, writeInverted, use, none };
+    /// `add` and `cut` draw into the mask, `use` draws where the mask of this level stands.
+    enum class Mask { none, add, cut, use };
     virtual void setMask(Mask mode, int level, float threshold) = 0;
 
     /// Off-screen drawing: everything until `endTarget` lands in the texture.

@@ -8,12 +8,12 @@ namespace dov {
 struct HttpRequest {
     std::string url;
     std::string method = "GET";  // or PUT, POST
-    std::string body;
+    std::string body = {};
 };
 
 struct HttpResponse {
     int status = -1;  // -1: no answer came
-    std::string body;
+    std::string body = {};
     bool isOk() const { return status >= 200 && status < 300; }
 };
 
@@ -33,6 +33,8 @@ inline void get(const std::string& url, Callback done) {
 void answerWith(std::function<HttpResponse(const HttpRequest&)> server);
 /// Requests that wait for their answer; scripted time stands still for them.
 int underWay();
+/// Drops what is under way, unanswered, as between two tests.
+void forget();
 }  // namespace http
 
 }  // namespace dov

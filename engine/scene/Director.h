@@ -36,6 +36,9 @@ class Director {
     /// The scene that the player sees; during a transition still the outgoing one.
     Scene* runningScene() const;
     bool isInTransition() const;
+    /// Above all scenes, for what the phone itself would show. While it has children, nothing below gets
+    /// touches or keys.
+    Layer& overlay();
     /// Ends the app after this frame.
     void end();
     bool hasEnded() const { return ended; }
@@ -78,6 +81,7 @@ class Director {
     Size visible{852, 1136};
     Vec2 origin;
     std::vector<ref<Scene>> scenes;  // the last one runs
+    ref<Layer> top;
     std::vector<PendingChange> changes;
     std::function<void()> endHandler;
     bool paused = false;

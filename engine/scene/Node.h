@@ -149,10 +149,10 @@ class Node : public Made<Node, Ref> {
     struct Extras;
     Extras& extra();
     void keepListener(Listener listener);
-    void leave(Node& child);
-    void sortChildren() const;
+    ref<Node> release(Node& child);
+    void enterLike(const Node& newParent);
     void startTicking();
-    void endRunning();
+    void endAllBelow();
 
     Vec2 place;
     Vec2 zoom{1, 1};
@@ -166,6 +166,7 @@ class Node : public Made<Node, Ref> {
     bool visible = true;
     bool cascades = false;
     bool running = false;
+    bool settled = false;  // running, and the transition that brought it is over
     uint8_t alpha = 255;
     Color tint;
     int depth = 0;

@@ -47,6 +47,7 @@ class Timers {
     static void advanceFree(double seconds);
     void setFree(bool free);
     bool empty() const { return list.empty(); }
+    std::function<void()> onStart;  // the node's, to be moved on from now
 
   private:
     struct Timer : Ref {

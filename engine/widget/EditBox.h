@@ -3,13 +3,14 @@
 #include <functional>
 #include <string>
 
+#include "engine/event/InputRouter.h"
 #include "engine/text/Label.h"
 #include "engine/widget/Menu.h"
 
 namespace dov {
 
 /// A line of text that the player types. It is drawn as a node, so it scales and fades with its popup.
-class EditBox : public Made<EditBox, Node> {
+class EditBox : public Made<EditBox, TextReceiver> {
   public:
     struct Look {
         std::string font;
@@ -30,14 +31,13 @@ class EditBox : public Made<EditBox, Node> {
     void onEnded(std::function<void()> handler) { ended = std::move(handler); }
     bool isEditing() const;
     void beginEditing();
-    void endEditing();
+    void endEditing() override;
+    void insert(const std::string& text) override;
+    void eraseLast() override;
 
     void onExit() override;
 
   private:
-    friend class InputRouter;
-    void insert(const std::string& text);
-    void eraseLast();
     void refresh();
 
     ref<Label> shown;

@@ -1,0 +1,123 @@
+#include "engine/event/InputRouter.h"
+
+#include "engine/app/Clock.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/NodeExtras.h"
+
+namespace dov {
+
+InputRouter& InputRouter::get() {
+    static InputRouter instance;
+    return instance;
+}
+
+bool InputRouter::isEnabled() const {
+    return director().runningScene() && !director().isInTransition();
+}
+
+/// Who could hear a touch at this point, front first.
+void InputRouter::collect(Node& node, Vec2 point, std::vector<ref<Node>>& found) const {
+    const std::vector<ref<Node>>& all = node.children();
+    const bool open = node.letsTouchThrough(point);
+    size_t i = all.size();
+    for (; i > 0 && all[i - 1]->z() >= 0; --i) {
+        if (open) collect(*all[i - 1], point, found);
+    }
+    if (node.touchListener()) found.push_back(&node);
+    for (; i > 0; --i) {
+        if (open) collect(*all[i - 1], point, found);
+    }
+}
+
+void InputRouter::touchBegan(int id, Vec2 position) {
+    if (!isEnabled() || fingers.count(id)) return;
+    Finger finger;
+    finger.touch = {id, position, position, position, deviceClock::microseconds()};
+    std::vector<ref<Node>> hearers;
+    Node& overlay = director().overlay();
+    collect(overlay.children().empty() ? static_cast<Node&>(*director().runningScene()) : overlay, position,
+            hearers);
+    const ref<TextReceiver> typing = editing();
+    if (typing && !Rect({0, 0}, typing->size()).contains(finger.touch.in(*typing))) typing->endEditing();
+    for (const ref<Node>& node : hearers) {
+        TouchListener* listener = node->isRunning() ? node->touchListener() : nullptr;
+        if (!listener || !listener->began || !listener->began(finger.touch)) continue;
+        finger.claims.push_back(node);
+        if (listener->swallows) break;
+    }
+    if (isEnabled()) fingers[id] = std::move(finger);
+}
+
+void InputRouter::touchMoved(int id, Vec2 position) {
+    const auto found = fingers.find(id);
+    if (found == fingers.end()) return;
+    Touch& touch = found->second.touch;
+    touch.previous = touch.position;
+    touch.position = position;
+    touch.microseconds = deviceClock::microseconds();
+    tell(found->second, &TouchListener::moved);
+}
+
+void InputRouter::touchEnded(int id, Vec2 position) {
+    const auto found = fingers.find(id);
+    if (found == fingers.end()) return;
+    Finger finger = std::move(found->second);
+    fingers.erase(found);
+    finger.touch.previous = finger.touch.position;
+    finger.touch.position = position;
+    finger.touch.microseconds = deviceClock::microseconds();
+    tell(finger, &TouchListener::ended);
+}
+
+void InputRouter::touchCancelled(int id) {
+    const auto found = fingers.find(id);
+    if (found == fingers.end()) return;
+    const Finger finger = std::move(found->second);
+    fingers.erase(found);
+    tell(finger, &TouchListener::cancelled);
+}
+
+void InputRouter::cancelTouches() {
+    while (!fingers.empty()) touchCancelled(fingers.begin()->first);
+}
+
+/// Who has left the scene meanwhile hears no more.
+void InputRouter::tell(const Finger& finger, std::function<void(const Touch&)> TouchListener::*what) {
+    const Touch touch = finger.touch;
+    for (const weak<Node>& claim : std::vector(finger.claims)) {
+        const ref<Node> node = claim.get();
+        if (!node || !node->isRunning() || !node->touchListener()) continue;
+        if (const auto handler = node->touchListener()->*what) handler(touch);
+    }
+}
+
+void InputRouter::keyReleased(Key key) {
+    if (!isEnabled()) return;
+    std::vector<ref<Node>> hearers;
+    const auto gather = [&](Node& node) {
+        if (node.extras && !node.extras->keys.empty()) hearers.push_back(&node);
+    };
+    Node& overlay = director().overlay();
+    Node& root = overlay.children().empty() ? static_cast<Node&>(*director().runningScene()) : overlay;
+    gather(root);
+    root.forEachBelow(gather);
+    for (const ref<Node>& node : hearers) {
+        for (const auto& handler : std::vector(node->extras->keys)) {
+            if (node->isRunning()) (*handler)(key);
+        }
+    }
+}
+
+void InputRouter::textTyped(const std::string& text) {
+    if (const ref<TextReceiver> receiver = editing()) receiver->insert(text);
+}
+
+void InputRouter::textErased() {
+    if (const ref<TextReceiver> receiver = editing()) receiver->eraseLast();
+}
+
+void InputRouter::returnPressed() {
+    if (const ref<TextReceiver> receiver = editing()) receiver->endEditing();
+}
+
+}  // namespace dov

@@ -1,0 +1,239 @@
+#include "engine/graphics/GlDevice.h"
+
+#include <GLES2/gl2.h>
+
+#include <cmath>
+#include <stdexcept>
+
+#include "engine/base/Log.h"
+
+namespace dov {
+namespace {
+
+constexpr size_t quadsInIndexBuffer = 16384;
+
+const char* const vertexSource = R"(
+    attribute vec2 position;
+    attribute vec2 texturePoint;
+    attribute vec4 color;
+    uniform vec4 projection;  // scale and offset
+    varying vec2 point;
+    varying vec4 tint;
+    void main() {
+        gl_Position = vec4(position * projection.xy + projection.zw, 0.0, 1.0);
+        point = texturePoint;
+        tint = color;
+    })";
+
+const char* const fragmentSource = R"(
+    precision mediump float;
+    varying vec2 point;
+    varying vec4 tint;
+    uniform sampler2D picture;
+    uniform float cutoff;  // masks leave out what is fainter; below zero everything is drawn
+    void main() {
+        vec4 result = texture2D(picture, point) * tint;
+        if (result.a <= cutoff) discard;
+        gl_FragColor = result;
+    })";
+
+GLuint compile(GLenum kind, const char* source) {
+    const GLuint shader = glCreateShader(kind);
+    glShaderSource(shader, 1, &source, nullptr);
+    glCompileShader(shader);
+    GLint good = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
+    if (!good) {
+        char text[512] = "";
+        glGetShaderInfoLog(shader, sizeof text, nullptr, text);
+        throw std::runtime_error(std::string("A shader does not compile: ") + text);
+    }
+    return shader;
+}
+
+}  // namespace
+
+GlDevice::GlDevice() {
+    program = glCreateProgram();
+    const GLuint vertexShader = compile(GL_VERTEX_SHADER, vertexSource);
+    const GLuint fragmentShader = compile(GL_FRAGMENT_SHADER, fragmentSource);
+    glAttachShader(program, vertexShader);
+    glAttachShader(program, fragmentShader);
+    glBindAttribLocation(program, 0, "position");
+    glBindAttribLocation(program, 1, "texturePoint");
+    glBindAttribLocation(program, 2, "color");
+    glLinkProgram(program);
+    glDeleteShader(vertexShader);
+    glDeleteShader(fragmentShader);
+    projection = glGetUniformLocation(program, "projection");
+    cutoff = glGetUniformLocation(program, "cutoff");
+
+    std::vector<uint16_t> indices;
+    indices.reserve(quadsInIndexBuffer * 6);
+    for (size_t quad = 0; quad < quadsInIndexBuffer; ++quad) {
+        for (const int corner : {0, 1, 2, 0, 2, 3})
+            indices.push_back(static_cast<uint16_t>(quad * 4 + corner));
+    }
+    glGenBuffers(1, &indexBuffer);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint16_t)),
+                 indices.data(), GL_STATIC_DRAW);
+    glGenBuffers(1, &vertexBuffer);
+
+    GLint stencilBits = 0;
+    glGetIntegerv(GL_STENCIL_BITS, &stencilBits);
+    if (stencilBits < 8) log::error("The window has no stencil bits: masks will not work");
+}
+
+GlDevice::~GlDevice() {
+    glDeleteBuffers(1, &vertexBuffer);
+    glDeleteBuffers(1, &indexBuffer);
+    glDeleteProgram(program);
+}
+
+void GlDevice::setViewport(int x, int y, int width, int height) {
+    window = {x, y, width, height};
+}
+
+unsigned GlDevice::makeTexture(int width, int height, const uint8_t* pixels) {
+    GLuint id = 0;
+    glGenTextures(1, &id);
+    glBindTexture(GL_TEXTURE_2D, id);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, GL_CLAMP_TO_EDGE);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, GL_CLAMP_TO_EDGE);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+    return id;
+}
+
+void GlDevice::writeTexture(unsigned id, int x, int y, int width, int height, const uint8_t* pixels) {
+    glBindTexture(GL_TEXTURE_2D, id);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+}
+
+void GlDevice::dropTexture(unsigned id) {
+    glDeleteTextures(1, &id);
+}
+
+void GlDevice::apply(const Viewport& port, const Rect& shown) {
+    active = port;
+    visible = shown;
+    glViewport(port.x, port.y, port.width, port.height);
+    glUseProgram(program);
+    const float x = 2 / shown.width;
+    const float y = 2 / shown.height;
+    glUniform4f(projection, x, y, -1 - shown.x * x, -1 - shown.y * y);
+    glUniform1f(cutoff, -1);
+    glEnable(GL_BLEND);
+    glDisable(GL_SCISSOR_TEST);
+    glDisable(GL_STENCIL_TEST);
+    glColorMask(GL_TRUE, GL_TRUE, GL_TRUE, GL_TRUE);
+    glStencilMask(0xFF);
+}
+
+void GlDevice::beginFrame(Size, Rect shown) {
+    windowVisible = shown;
+    apply(window, shown);
+    glClearColor(0, 0, 0, 1);
+    glClearStencil(0);
+    glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+
+void GlDevice::endFrame() {}
+
+void GlDevice::prepare(unsigned texture, Blend blend, const Vertex* vertices, size_t count) {
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glBlendFunc(GL_ONE, blend == Blend::add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
+    glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
+    glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(count * sizeof(Vertex)), vertices, GL_STREAM_DRAW);
+    const auto member = [](size_t offset) { return reinterpret_cast<const void*>(offset); };
+    for (const GLuint attribute : {0U, 1U, 2U}) glEnableVertexAttribArray(attribute);
+    glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), member(offsetof(Vertex, x)));
+    glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), member(offsetof(Vertex, u)));
+    glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), member(offsetof(Vertex, color)));
+}
+
+void GlDevice::drawTriangles(unsigned texture, Blend blend, const Vertex* vertices, size_t count) {
+    prepare(texture, blend, vertices, count);
+    glDrawArrays(GL_TRIANGLES, 0, static_cast<GLsizei>(count));
+}
+
+void GlDevice::drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) {
+    prepare(texture, blend, vertices, count);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
+    glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
+}
+
+void GlDevice::setClip(const Rect* world) {
+    if (!world) {
+        glDisable(GL_SCISSOR_TEST);
+        return;
+    }
+    const float x = static_cast<float>(active.width) / visible.width;
+    const float y = static_cast<float>(active.height) / visible.height;
+    const auto pixel = [](float v) { return static_cast<int>(std::lround(v)); };
+    const int left = pixel((world->x - visible.x) * x);
+    const int right = pixel((world->right() - visible.x) * x);
+    const auto [bottom, top] =
+        std::minmax({pixel((world->y - visible.y) * y), pixel((world->top() - visible.y) * y)});
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(active.x + left, active.y + bottom, std::max(0, right - left), std::max(0, top - bottom));
+}
+
+void GlDevice::setMask(Mask mode, int level, float threshold) {
+    const bool writes = mode == Mask::add || mode == Mask::cut;
+    const auto paint = static_cast<GLboolean>(!writes);
+    glColorMask(paint, paint, paint, paint);
+    glUniform1f(cutoff, writes ? threshold : -1);
+    if (mode == Mask::none) {
+        glDisable(GL_STENCIL_TEST);
+        return;
+    }
+    glEnable(GL_STENCIL_TEST);
+    glStencilFunc(GL_EQUAL, mode == Mask::add ? level - 1 : level, 0xFF);
+    glStencilOp(GL_KEEP, GL_KEEP, mode == Mask::add ? GL_INCR : mode == Mask::cut ? GL_DECR : GL_KEEP);
+}
+
+void GlDevice::beginTarget(unsigned texture, Size area) {
+    const auto width = static_cast<int>(area.width);
+    const auto height = static_cast<int>(area.height);
+    glGenFramebuffers(1, &target);
+    glBindFramebuffer(GL_FRAMEBUFFER, target);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    glGenRenderbuffers(1, &targetStencil);
+    glBindRenderbuffer(GL_RENDERBUFFER, targetStencil);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_STENCIL_INDEX8, width, height);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_STENCIL_ATTACHMENT, GL_RENDERBUFFER, targetStencil);
+    // Textures count their rows from the top, so the picture is drawn upside down.
+    apply({0, 0, width, height}, {0, area.height, area.width, -area.height});
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+
+void GlDevice::endTarget() {
+    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glDeleteFramebuffers(1, &target);
+    glDeleteRenderbuffers(1, &targetStencil);
+    target = targetStencil = 0;
+    if (window.width > 0) apply(window, windowVisible);
+}
+
+std::vector<uint8_t> GlDevice::readPixels(int& width, int& height) {
+    width = active.width;
+    height = active.height;
+    const size_t row = static_cast<size_t>(width) * 4;
+    std::vector<uint8_t> pixels(row * static_cast<size_t>(height));
+    glPixelStorei(GL_PACK_ALIGNMENT, 1);
+    glReadPixels(active.x, active.y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    if (target == 0) {  // the window counts from below, a target already from the top
+        for (int y = 0; y < height / 2; ++y) {
+            std::swap_ranges(pixels.begin() + static_cast<long>(row) * y,
+                             pixels.begin() + static_cast<long>(row) * (y + 1),
+                             pixels.end() - static_cast<long>(row) * (y + 1));
+        }
+    }
+    return pixels;
+}
+
+}  // namespace dov

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/graphics/Canvas.h"
+
+namespace dov {
+
+/// Draws with OpenGL ES 2 into the context that is current when it is made. The context needs 8 stencil bits;
+/// without them masks would fail silently.
+class GlDevice final : public GraphicsDevice {
+  public:
+    GlDevice();
+    ~GlDevice() override;
+
+    /// Where the picture lies in the window, in its pixels from the lower left.
+    void setViewport(int x, int y, int width, int height);
+
+    bool draws() const override { return true; }
+    unsigned makeTexture(int width, int height, const uint8_t* pixels) override;
+    void writeTexture(unsigned id, int x, int y, int width, int height, const uint8_t* pixels) override;
+    void dropTexture(unsigned id) override;
+    void beginFrame(Size area, Rect visible) override;
+    void endFrame() override;
+    void drawTriangles(unsigned texture, Blend blend, const Vertex* vertices, size_t count) override;
+    void drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) override;
+    void setClip(const Rect* world) override;
+    void setMask(Mask mode, int level, float threshold) override;
+    void beginTarget(unsigned texture, Size area) override;
+    void endTarget() override;
+    std::vector<uint8_t> readPixels(int& width, int& height) override;
+
+  private:
+    struct Viewport {
+        int x = 0, y = 0, width = 0, height = 0;
+    };
+    void prepare(unsigned texture, Blend blend, const Vertex* vertices, size_t count);
+    void apply(const Viewport& port, const Rect& shown);
+
+    unsigned program = 0;
+    unsigned vertexBuffer = 0;
+    unsigned indexBuffer = 0;
+    int projection = -1;
+    int cutoff = -1;
+    Viewport window;
+    Viewport active;
+    Rect visible;
+    Rect windowVisible;
+    unsigned target = 0;
+    unsigned targetStencil = 0;
+};
+
+}  // namespace dov

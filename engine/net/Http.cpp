@@ -1,0 +1,198 @@
+#include "engine/net/Http.h"
+
+#include <curl/curl.h>
+
+#include <map>
+#include <memory>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+#include "engine/scene/Director.h"
+
+namespace dov::http {
+namespace {
+
+// A large save over a weak network may take its time, but a transfer that stands still is given up.
+constexpr long connectSeconds = 15;
+constexpr long standstillSeconds = 30;
+constexpr long longestSeconds = 600;
+
+// Callbacks stay on the main thread; only the number of a request travels.
+std::map<int, Callback> waiting;
+int lastNumber = 0;
+std::function<HttpResponse(const HttpRequest&)> localServer;
+
+void answer(int number, const HttpResponse& response) {
+    const auto found = waiting.find(number);
+    if (found == waiting.end()) return;
+    const Callback done = std::move(found->second);
+    waiting.erase(found);
+    if (done) done(response);
+}
+
+struct Transfer {
+    int number;
+    HttpRequest request;
+    HttpResponse response;
+    CURL* handle = nullptr;
+};
+
+size_t receive(char* bytes, size_t size, size_t count, void* target) {
+    static_cast<std::string*>(target)->append(bytes, size * count);
+    return size * count;
+}
+
+/// One thread that carries all transfers side by side.
+class Network {
+  public:
+    Network() {
+        director();  // answers are posted there until this ends
+        curl_global_init(CURL_GLOBAL_DEFAULT);
+        // libcurl adds these by itself unless it is told not to.
+        for (const char* header : {"Accept:", "Content-Type:", "Expect:"})
+            noHeaders = curl_slist_append(noHeaders, header);
+        multi = curl_multi_init();
+        cookies = curl_share_init();
+        curl_share_setopt(cookies, CURLSHOPT_SHARE, CURL_LOCK_DATA_COOKIE);
+        worker = std::thread([this] { run(); });
+    }
+
+    ~Network() {
+        {
+            std::lock_guard lock(guard);
+            ended = true;
+        }
+        curl_multi_wakeup(multi);
+        worker.join();
+        curl_multi_cleanup(multi);
+        curl_share_cleanup(cookies);
+        curl_slist_free_all(noHeaders);
+        curl_global_cleanup();
+    }
+
+    void send(int number, HttpRequest request) {
+        auto transfer = std::make_unique<Transfer>();
+        transfer->number = number;
+        transfer->request = std::move(request);
+        {
+            std::lock_guard lock(guard);
+            arrived.push_back(std::move(transfer));
+        }
+        curl_multi_wakeup(multi);
+    }
+
+  private:
+    void run() {
+        while (takeArrived()) {
+            int running = 0;
+            curl_multi_perform(multi, &running);
+            finishDone();
+            curl_multi_poll(multi, nullptr, 0, 60'000, nullptr);  // a new request wakes it
+        }
+        for (const auto& [handle, transfer] : active) {
+            curl_multi_remove_handle(multi, handle);
+            curl_easy_cleanup(handle);
+        }
+    }
+
+    /// False when the app ends.
+    bool takeArrived() {
+        std::vector<std::unique_ptr<Transfer>> taken;
+        {
+            std::lock_guard lock(guard);
+            if (ended) return false;
+            taken.swap(arrived);
+        }
+        for (auto& transfer : taken) begin(std::move(transfer));
+        return true;
+    }
+
+    void begin(std::unique_ptr<Transfer> transfer) {
+        CURL* handle = curl_easy_init();
+        const HttpRequest& request = transfer->request;
+        curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
+        curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
+        curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+        curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
+        curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
+        if (request.method != "GET") {
+            curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE,
+                             static_cast<curl_off_t>(request.body.size()));
+            curl_easy_setopt(handle, CURLOPT_POSTFIELDS, request.body.data());
+            curl_easy_setopt(handle, CURLOPT_CUSTOMREQUEST, request.method.c_str());
+        }
+        curl_easy_setopt(handle, CURLOPT_HTTPHEADER, noHeaders);
+        curl_easy_setopt(handle, CURLOPT_SHARE, cookies);
+        curl_easy_setopt(handle, CURLOPT_COOKIEFILE, "");  // switches cookies on
+        curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, connectSeconds);
+        curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
+        curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, standstillSeconds);
+        curl_easy_setopt(handle, CURLOPT_TIMEOUT, longestSeconds);
+        curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+        curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, receive);
+        curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer->response.body);
+        curl_multi_add_handle(multi, handle);
+        active[handle] = std::move(transfer);
+    }
+
+    void finishDone() {
+        int left = 0;
+        while (const CURLMsg* message = curl_multi_info_read(multi, &left)) {
+            if (message->msg != CURLMSG_DONE) continue;
+            CURL* handle = message->easy_handle;
+            const CURLcode result = message->data.result;
+            const auto transfer = std::move(active[handle]);
+            active.erase(handle);
+            HttpResponse response;
+            // Half a body is no answer.
+            if (result == CURLE_OK) {
+                long status = 0;
+                curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+                response = {static_cast<int>(status), std::move(transfer->response.body)};
+            }
+            curl_multi_remove_handle(multi, handle);
+            curl_easy_cleanup(handle);
+            director().post(
+                [number = transfer->number, response = std::move(response)] { answer(number, response); });
+        }
+    }
+
+    CURLM* multi = nullptr;
+    CURLSH* cookies = nullptr;
+    curl_slist* noHeaders = nullptr;
+    std::map<CURL*, std::unique_ptr<Transfer>> active;  // the worker's own
+    std::mutex guard;
+    std::vector<std::unique_ptr<Transfer>> arrived;
+    bool ended = false;
+    std::thread worker;
+};
+
+}  // namespace
+
+void send(HttpRequest request, Callback done) {
+    const int number = ++lastNumber;
+    waiting[number] = std::move(done);
+    if (localServer) {
+        director().post([number, server = localServer, request = std::move(request)] {
+            answer(number, server(request));
+        });
+        return;
+    }
+    static Network network;
+    network.send(number, std::move(request));
+}
+
+void answerWith(std::function<HttpResponse(const HttpRequest&)> server) {
+    localServer = std::move(server);
+}
+
+void forget() {
+    waiting.clear();
+}
+
+int underWay() {
+    return static_cast<int>(waiting.size());
+}
+
+}  // namespace dov::http

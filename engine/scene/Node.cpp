@@ -1,0 +1,386 @@
+#include "engine/scene/Node.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/FrameEnd.h"
+#include "engine/graphics/Canvas.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/NodeExtras.h"
+#include "engine/scene/Ticker.h"
+
+namespace dov {
+namespace {
+
+int nodesAlive = 0;
+
+}  // namespace
+
+Node::Node() {
+    ++nodesAlive;
+}
+
+Node::~Node() {
+    if (extras && extras->tickerSlot >= 0) Ticker::remove(*this);
+    for (const ref<Node>& child : brood) child->mother = nullptr;
+    --nodesAlive;
+}
+
+int Node::alive() {
+    return nodesAlive;
+}
+
+Node::Extras& Node::extra() {
+    if (!extras) extras = std::make_unique<Extras>();
+    return *extras;
+}
+
+// Place and looks
+
+void Node::setPosition(Vec2 p) {
+    place = p;
+    localIsOld = true;
+}
+
+void Node::setScale(float x, float y) {
+    zoom = {x, y};
+    localIsOld = true;
+}
+
+void Node::setRotation(float degrees) {
+    turn = degrees;
+    localIsOld = true;
+}
+
+void Node::setAnchor(Vec2 fraction) {
+    pivot = fraction;
+    localIsOld = true;
+}
+
+void Node::setIgnoresAnchor(bool ignored) {
+    anchorIgnored = ignored;
+    localIsOld = true;
+}
+
+void Node::setSize(Size s) {
+    box = s;
+    localIsOld = true;
+}
+
+void Node::setOpacity(int o) {
+    alpha = static_cast<uint8_t>(std::clamp(o, 0, 255));
+}
+
+void Node::cascadeOpacityToAll() {
+    setCascadesOpacity(true);
+    forEachBelow([](Node& node) { node.setCascadesOpacity(true); });
+}
+
+Affine Node::toParent() const {
+    if (localIsOld) {
+        localIsOld = false;
+        const Vec2 center{pivot.x * box.width, pivot.y * box.height};
+        const Vec2 base = anchorIgnored ? place + center : place;
+        float cosine = 1;
+        float sine = 0;
+        if (turn != 0) {
+            const float radians = -turn * static_cast<float>(M_PI) / 180;
+            cosine = std::cos(radians);
+            sine = std::sin(radians);
+        }
+        local = {cosine * zoom.x, sine * zoom.x, -sine * zoom.y, cosine * zoom.y, 0, 0};
+        const Vec2 moved = local * center;
+        local.tx = base.x - moved.x;
+        local.ty = base.y - moved.y;
+    }
+    return local;
+}
+
+Affine Node::toWorld() const {
+    Affine world = toParent();
+    for (const Node* node = mother; node; node = node->mother) world = node->toParent() * world;
+    return world;
+}
+
+Rect Node::bounds() const {
+    return toParent().bounds({0, 0, box.width, box.height});
+}
+
+bool Node::isShown() const {
+    for (const Node* node = this; node; node = node->mother) {
+        if (!node->visible) return false;
+    }
+    return true;
+}
+
+// Family
+
+const std::string& Node::name() const {
+    static const std::string none;
+    return extras ? extras->name : none;
+}
+
+void Node::setName(const std::string& n) {
+    extra().name = n;
+}
+
+const std::vector<ref<Node>>& Node::children() const {
+    if (!childrenAreSorted) {
+        childrenAreSorted = true;
+        std::stable_sort(brood.begin(), brood.end(),
+                         [](const ref<Node>& a, const ref<Node>& b) { return a->depth < b->depth; });
+    }
+    return brood;
+}
+
+void Node::setZ(int z) {
+    if (depth == z) return;
+    depth = z;
+    if (mother) mother->childrenAreSorted = false;
+}
+
+void Node::addChild(ref<Node> child, int z, int tag) {
+    if (!child) return;
+    if (child->mother) child->mother->release(*child);
+    child->mother = this;
+    child->depth = z;
+    if (tag != noTag) child->label = tag;
+    if (!brood.empty() && brood.back()->depth > z) childrenAreSorted = false;
+    brood.push_back(child);
+    child->enterLike(*this);
+}
+
+/// Goes through the steps of life that the new parent has already behind it.
+void Node::enterLike(const Node& newParent) {
+    if (running && !newParent.running) {
+        if (settled) onExitTransitionDidStart();
+        onExit();
+    } else if (!running && newParent.running) {
+        onEnter();
+        // Entering may have taken it out again.
+        if (running && newParent.settled && !settled) onEnterTransitionDidFinish();
+    }
+}
+
+/// Takes the child out of the list, with all that runs on it.
+ref<Node> Node::release(Node& child) {
+    const auto found =
+        std::find_if(brood.begin(), brood.end(), [&](auto& node) { return node.get() == &child; });
+    if (found == brood.end()) return nullptr;
+    ref<Node> leaving = *found;
+    brood.erase(found);
+    leaving->mother = nullptr;
+    return leaving;
+}
+
+Node* Node::childByTag(int tag) const {
+    const auto found =
+        std::find_if(brood.begin(), brood.end(), [&](auto& node) { return node->label == tag; });
+    return found == brood.end() ? nullptr : found->get();
+}
+
+Node* Node::childByName(const std::string& wanted) const {
+    const auto found =
+        std::find_if(brood.begin(), brood.end(), [&](auto& node) { return node->name() == wanted; });
+    return found == brood.end() ? nullptr : found->get();
+}
+
+void Node::removeFromParent() {
+    if (!mother) return;
+    const ref<Node> self = mother->release(*this);
+    if (settled) onExitTransitionDidStart();
+    if (running) onExit();
+    endAllBelow();
+    frameEnd::keep(self);
+}
+
+void Node::removeAllChildren() {
+    const std::vector<ref<Node>> leaving = brood;
+    for (const ref<Node>& child : leaving) {
+        if (child->mother == this) child->removeFromParent();
+    }
+}
+
+void Node::endAllBelow() {
+    const auto end = [](Node& node) {
+        if (!node.extras) return;
+        node.stopAllActions();
+        node.unscheduleUpdate();
+        if (node.extras->timers) node.extras->timers->cancelAll();
+    };
+    end(*this);
+    forEachBelow(end);
+}
+
+void Node::forEachBelow(const std::function<void(Node&)>& visitor) {
+    const std::vector<ref<Node>> all = brood;
+    for (const ref<Node>& child : all) {
+        visitor(*child);
+        child->forEachBelow(visitor);
+    }
+}
+
+// Life in the scene
+
+void Node::onEnter() {
+    running = true;
+    startTicking();
+    const std::vector<ref<Node>> all = children();
+    for (const ref<Node>& child : all) {
+        if (child->mother == this && !child->running) child->onEnter();
+    }
+}
+
+void Node::onEnterTransitionDidFinish() {
+    settled = true;
+    const std::vector<ref<Node>> all = children();
+    for (const ref<Node>& child : all) {
+        if (child->mother == this && child->running && !child->settled) child->onEnterTransitionDidFinish();
+    }
+}
+
+void Node::onExitTransitionDidStart() {
+    settled = false;
+    const std::vector<ref<Node>> all = children();
+    for (const ref<Node>& child : all) {
+        if (child->mother == this && child->settled) child->onExitTransitionDidStart();
+    }
+}
+
+void Node::onExit() {
+    running = false;
+    if (extras && extras->tickerSlot >= 0) Ticker::remove(*this);
+    const std::vector<ref<Node>> all = children();
+    for (const ref<Node>& child : all) {
+        if (child->mother == this && child->running) child->onExit();
+    }
+}
+
+void Node::startTicking() {
+    if (running && extras && extras->needsTicker()) Ticker::add(*this);
+}
+
+// What runs on it
+
+Action* Node::run(const Act& act) {
+    const ref<RunningAction> started(new RunningAction());
+    started->action = act.get()->isRunning() ? act.get()->clone() : act.get();
+    extra().actions.push_back(started);
+    started->action->start(*this);
+    startTicking();
+    return started->action;
+}
+
+void Node::stop(Action* action) {
+    if (!extras) return;
+    for (const ref<RunningAction>& running : std::vector(extras->actions)) {
+        if (running->action.get() != action || !running->alive) continue;
+        running->alive = false;
+        running->action->stop();
+    }
+}
+
+void Node::stopAllActions() {
+    if (!extras) return;
+    for (const ref<RunningAction>& running : std::vector(extras->actions)) {
+        if (!running->alive) continue;
+        running->alive = false;
+        running->action->stop();
+    }
+}
+
+bool Node::hasActions() const {
+    return extras &&
+           std::any_of(extras->actions.begin(), extras->actions.end(), [](auto& a) { return a->alive; });
+}
+
+Timers& Node::timers() {
+    if (!extra().timers) {
+        extras->timers = std::make_unique<Timers>();
+        extras->timers->setFree(false);
+        extras->timers->onStart = [this] { startTicking(); };
+    }
+    return *extras->timers;
+}
+
+void Node::scheduleUpdate() {
+    extra().updates = true;
+    startTicking();
+}
+
+void Node::unscheduleUpdate() {
+    if (extras) extras->updates = false;
+}
+
+void Node::update(float) {}
+
+// What it hears
+
+void Node::keepListener(Listener listener) {
+    extra().listeners.push_back(std::move(listener));
+}
+
+TouchListener& Node::touch() {
+    if (!extra().touch) extras->touch = std::make_unique<TouchListener>();
+    return *extras->touch;
+}
+
+TouchListener* Node::touchListener() const {
+    return extras ? extras->touch.get() : nullptr;
+}
+
+void Node::onKey(std::function<void(Key)> handler) {
+    extra().keys.push_back(std::make_shared<std::function<void(Key)>>(std::move(handler)));
+}
+
+bool Node::letsTouchThrough(Vec2) const {
+    return true;
+}
+
+Vec2 Touch::in(const Node& node) const {
+    return node.ownPoint(position);
+}
+
+// Drawing
+
+void Node::draw(Canvas&, const Affine&, Color) {}
+
+void Node::visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) {
+    if (!visible) return;
+    const Affine world = parentWorld * toParent();
+    const float strength = parentOpacity * static_cast<float>(alpha) / 255;
+    const float passedOn = cascades ? strength : 1;
+    const auto& all = children();
+    size_t next = 0;
+    for (; next < all.size() && all[next]->depth < 0; ++next) all[next]->visit(canvas, world, passedOn);
+    const auto shownAlpha = static_cast<uint8_t>(strength * tint.a + 0.5f);
+    if (shownAlpha > 0) draw(canvas, world, {tint.r, tint.g, tint.b, shownAlpha});
+    for (; next < all.size(); ++next) all[next]->visit(canvas, world, passedOn);
+}
+
+// Layers
+
+bool Layer::init() {
+    setAnchor({0.5f, 0.5f});
+    setIgnoresAnchor(true);
+    setSize(director().windowSize());
+    return true;
+}
+
+bool ColorLayer::init(Color fill) {
+    return init(fill, director().windowSize());
+}
+
+bool ColorLayer::init(Color fill, Size size) {
+    if (!Layer::init()) return false;
+    setSize(size);
+    setColor({fill.r, fill.g, fill.b});
+    setOpacity(fill.a);
+    return true;
+}
+
+void ColorLayer::draw(Canvas& canvas, const Affine& world, Color shown) {
+    canvas.fill(world, {0, 0, size().width, size().height}, shown);
+}
+
+}  // namespace dov

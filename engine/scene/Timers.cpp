@@ -1,0 +1,101 @@
+#include "engine/scene/Timers.h"
+
+#include <algorithm>
+
+#include "engine/scene/Director.h"
+
+namespace dov {
+namespace {
+
+std::vector<Timers*> freeTimers;  // with gaps while they run
+bool advancingFree = false;
+
+}  // namespace
+
+Timers::Timers() {
+    freeTimers.push_back(this);
+}
+
+Timers::~Timers() {
+    setFree(false);
+    if (gone) *gone = true;
+}
+
+void Timers::setFree(bool free) {
+    if (free == isFree) return;
+    isFree = free;
+    if (free) {
+        freeTimers.push_back(this);
+    } else if (advancingFree) {
+        std::replace(freeTimers.begin(), freeTimers.end(), this, static_cast<Timers*>(nullptr));
+    } else {
+        std::erase(freeTimers, this);
+    }
+}
+
+void Timers::advanceFree(double seconds) {
+    advancingFree = true;
+    const size_t count = freeTimers.size();
+    for (size_t i = 0; i < count; ++i) {
+        if (freeTimers[i]) freeTimers[i]->advance(seconds);
+    }
+    advancingFree = false;
+    std::erase(freeTimers, nullptr);
+}
+
+void Timers::add(const std::string& key, double first, double interval, int times,
+                 std::function<void(float)> call) {
+    cancel(key);
+    if (times == 0) return;
+    ref<Timer> timer(new Timer());
+    timer->key = key;
+    timer->left = first;
+    timer->interval = interval;
+    timer->times = times;
+    timer->call = std::move(call);
+    list.push_back(std::move(timer));
+    if (onStart) onStart();
+}
+
+void Timers::cancel(const std::string& key) {
+    for (auto& timer : list) {
+        if (timer->key == key) timer->alive = false;
+    }
+    if (!gone) std::erase_if(list, [](const ref<Timer>& timer) { return !timer->alive; });
+}
+
+void Timers::cancelAll() {
+    for (auto& timer : list) timer->alive = false;
+    if (!gone) list.clear();
+}
+
+bool Timers::has(const std::string& key) const {
+    return std::any_of(list.begin(), list.end(),
+                       [&](auto& timer) { return timer->alive && timer->key == key; });
+}
+
+void Timers::advance(double seconds) {
+    if (list.empty() || gone) return;
+    constexpr double roundingError = 1e-7;
+    bool ended = false;
+    gone = &ended;
+    const size_t count = list.size();
+    for (size_t i = 0; i < count && !ended; ++i) {
+        const ref<Timer> timer = list[i];
+        timer->left -= seconds;
+        timer->sinceLast += seconds;
+        while (timer->alive && timer->left <= roundingError) {
+            const auto passed = static_cast<float>(timer->sinceLast);
+            timer->sinceLast = 0;
+            timer->left = timer->interval > 0 ? timer->left + timer->interval : 0;
+            if (timer->times != forever && --timer->times == 0) timer->alive = false;
+            timer->call(passed);
+            if (ended || timer->interval <= 0) break;
+        }
+    }
+    if (ended) return;  // the owner is gone, and this object with it
+    gone = nullptr;
+    std::erase_if(list, [](const ref<Timer>& timer) { return !timer->alive; });
+}
+
+}  // namespace dov

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Ref.h"
+#include "engine/graphics/Texture.h"
+
+namespace dov {
+
+class Font;
+
+/// One sign of a text as its font sets it. The measures are fractions of the font size, so a text that
+/// changes its size grows by exactly that.
+struct Glyph {
+    ref<Font> font;
+    unsigned id = 0;
+    int letter = 0;  // index of the first character that it stands for
+    float advance = 0;
+    Vec2 shift;
+};
+
+/// The picture of a sign, and the box it fills in points, counted from the pen on the baseline.
+struct GlyphPicture {
+    ref<Picture> page;  // empty for blanks
+    Rect part;
+    Rect box;
+};
+
+/// What the typesetter asks of a font, be it drawn from outlines or from a picture.
+class Font : public Ref {
+  public:
+    /// Fractions of the size: from the top of a line to its baseline, and from line to line.
+    float ascent() const { return rise; }
+    float lineHeight() const { return step; }
+    virtual bool has(char32_t character) const = 0;
+    /// Appends the signs for the characters from `begin` to `end`.
+    virtual void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) = 0;
+    /// With an outline, the picture is the sign grown by that many points on every side.
+    virtual GlyphPicture picture(unsigned glyph, float size, float outline) = 0;
+
+  protected:
+    float rise = 0.88f;
+    float step = 1;
+};
+
+}  // namespace dov

@@ -1,0 +1,77 @@
+#include "engine/text/Fonts.h"
+
+#include <unordered_map>
+
+#include "engine/base/Log.h"
+#include "engine/base/Utf8.h"
+#include "engine/io/Files.h"
+#include "engine/text/BitmapFont.h"
+#include "engine/text/GlyphPages.h"
+#include "engine/text/Label.h"
+#include "engine/text/OutlineFont.h"
+#include "engine/text/Typesetter.h"
+
+namespace dov::fonts {
+namespace {
+
+struct Shelf {
+    std::unordered_map<std::string, ref<Font>> fonts;  // empty for names without a file
+    std::string secondFile = "fonts/migmix-1p-bold.ttf";
+    ref<Font> second;
+};
+Shelf& shelf() {
+    static Shelf& all = *new Shelf();  // never ends, like the pages that fonts draw on
+    return all;
+}
+
+ref<Font> load(const std::string& name) {
+    const std::string bytes = files::read(name);
+    const bool isFile = name.find('.') != name.npos;
+    if (bytes.empty()) {
+        if (isFile) log::errorOnce("Font is missing: " + name);
+        return nullptr;
+    }
+    if (name.ends_with(".fnt")) return BitmapFont::create(name, bytes);
+    return OutlineFont::create(bytes);
+}
+
+}  // namespace
+
+ref<Font> get(const std::string& name) {
+    const auto [entry, isNew] = shelf().fonts.try_emplace(name);
+    if (isNew) entry->second = load(name);
+    return entry->second ? entry->second : second();
+}
+
+const ref<Font>& second() {
+    ref<Font>& font = shelf().second;
+    if (!font) font = load(shelf().secondFile);
+    if (!font) font = OutlineFont::create("");
+    return font;
+}
+
+void setSecond(const std::string& file) {
+    shelf().secondFile = file;
+    shelf().second = nullptr;
+}
+
+bool covers(const std::string& font, const std::string& text) {
+    const ref<Font> asked = get(font);
+    for (const char32_t c : utf8::decode(text)) {
+        if (!typesetter::isInvisible(c) && !asked->has(c)) return false;
+    }
+    return true;
+}
+
+void setPixelScale(float scale) {
+    glyphPages::setPixelScale(scale);
+}
+
+void clear() {
+    const auto isUnused = [](const ref<Font>& font) { return !font || font->holderCount() == 1; };
+    std::erase_if(shelf().fonts, [&](const auto& entry) { return isUnused(entry.second); });
+    if (isUnused(shelf().second)) shelf().second = nullptr;
+    glyphPages::clear();
+}
+
+}  // namespace dov::fonts

@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+#include "engine/text/Font.h"
+
+namespace dov::fonts {
+
+/// The font of a file, read once. A name that is no file, like that of a system font, stands for the second
+/// font.
+ref<Font> get(const std::string& name);
+/// What draws the characters that a font lacks. It always exists.
+const ref<Font>& second();
+
+}  // namespace dov::fonts

@@ -1,0 +1,127 @@
+#include "engine/text/GlyphPages.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace dov {
+
+Coverage Coverage::grown(float radius) const {
+    const int reach = static_cast<int>(std::ceil(radius + 0.5f));
+    const int side = 2 * reach + 1;
+    Coverage out{left - reach, top + reach, width + 2 * reach, height + 2 * reach, {}};
+
+    std::vector<float> distances(static_cast<size_t>(side) * side);
+    for (int y = 0; y < side; ++y) {
+        for (int x = 0; x < side; ++x) {
+            distances[y * side + x] = std::hypot(float(x - reach), float(y - reach)) + 0.5f;
+        }
+    }
+    const auto at = [&](int x, int y) {
+        return x < 0 || y < 0 || x >= width || y >= height ? 0 : alpha[y * width + x];
+    };
+    // For each pixel the distance to the sign's edge, which runs through its half-covered pixels.
+    std::vector<float> nearest(static_cast<size_t>(out.width) * out.height, 1e9f);
+    for (int y = 0; y < height; ++y) {
+        for (int x = 0; x < width; ++x) {
+            const int here = at(x, y);
+            if (here == 0) continue;
+            const bool inside = here + at(x - 1, y) + at(x + 1, y) + at(x, y - 1) + at(x, y + 1) == 5 * 255;
+            if (inside) {
+                nearest[(y + reach) * out.width + x + reach] = 0;
+                continue;
+            }
+            const float covered = here / 255.f;
+            for (int j = 0; j < side; ++j) {
+                float* row = &nearest[(y + j) * out.width + x];
+                const float* distance = &distances[j * side];
+                for (int i = 0; i < side; ++i) row[i] = std::min(row[i], distance[i] - covered);
+            }
+        }
+    }
+    out.alpha.reserve(nearest.size());
+    for (const float distance : nearest) {
+        out.alpha.push_back(
+            static_cast<uint8_t>(std::clamp(radius + 0.5f - distance, 0.f, 1.f) * 255 + 0.5f));
+    }
+    return out;
+}
+
+namespace glyphPages {
+namespace {
+
+constexpr int side = 1024;
+constexpr int mostPages = 12;
+
+/// Signs stand in rows on the newest page.
+struct Pages {
+    ref<Picture> page;
+    int count = 0;
+    int x = 0, y = 0, rowHeight = 0;
+};
+unsigned editionNow = 1;
+float scaleNow = 1;
+
+Pages& pages() {
+    static Pages& all = *new Pages();  // never ends: textures can't be dropped once the device is gone
+    return all;
+}
+
+void startPage(Pages& p) {
+    if (p.count >= mostPages) clear();
+    const std::vector<uint8_t> empty(static_cast<size_t>(side) * side * 4);
+    p.page = Picture::create(Texture::create(side, side, empty.data()), Rect(0, 0, side, side), "");
+    ++p.count;
+    p.x = p.y = p.rowHeight = 0;
+}
+
+}  // namespace
+
+GlyphPicture add(const Coverage& sign, float scale) {
+    // A clear rim keeps the edges soft when the sign is turned or scaled, and neighbours out of it.
+    const int width = sign.width + 2;
+    const int height = sign.height + 2;
+    if (sign.alpha.empty() || width > side || height > side) return {};
+    Pages& p = pages();
+    if (p.x + width > side) {
+        p.x = 0;
+        p.y += p.rowHeight;
+        p.rowHeight = 0;
+    }
+    if (!p.page || p.y + height > side) startPage(p);
+
+    std::vector<uint8_t> pixels(static_cast<size_t>(width) * height * 4);
+    for (int y = 0; y < sign.height; ++y) {
+        for (int x = 0; x < sign.width; ++x) {
+            std::fill_n(&pixels[((y + 1) * width + x + 1) * 4], 4, sign.alpha[y * sign.width + x]);
+        }
+    }
+    p.page->texture()->write(p.x, p.y, width, height, pixels.data());
+    const GlyphPicture made{
+        p.page, Rect(p.x, p.y, width, height),
+        Rect((sign.left - 1) * scale, (sign.top + 1 - height) * scale, width * scale, height * scale)};
+    p.x += width;
+    p.rowHeight = std::max(p.rowHeight, height);
+    return made;
+}
+
+void clear() {
+    pages() = {};
+    ++editionNow;
+}
+
+unsigned edition() {
+    return editionNow;
+}
+
+void setPixelScale(float scale) {
+    if (scale == scaleNow || !(scale > 0)) return;
+    scaleNow = scale;
+    clear();
+}
+
+float pixelScale() {
+    return scaleNow;
+}
+
+}  // namespace glyphPages
+}  // namespace dov

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "engine/text/Font.h"
+
+namespace dov {
+
+/// How much of each pixel a sign covers, rows from the top. `left` and `top` lead from the pen on the
+/// baseline to the upper left corner, up being positive.
+struct Coverage {
+    int left = 0;
+    int top = 0;
+    int width = 0;
+    int height = 0;
+    std::vector<uint8_t> alpha;
+
+    /// Grown by `radius` pixels on every side, with round corners.
+    Coverage grown(float radius) const;
+};
+
+/// The shared textures in which the signs of all fonts lie.
+namespace glyphPages {
+/// `scale` is the size of a pixel in points.
+GlyphPicture add(const Coverage& sign, float scale);
+/// Starts over with empty pages. The old ones go when no label shows them any more.
+void clear();
+/// Another number whenever the pages were given up: what came from them is to be asked for again.
+unsigned edition();
+/// Pixels of the real window for each point.
+void setPixelScale(float scale);
+float pixelScale();
+}  // namespace glyphPages
+
+}  // namespace dov

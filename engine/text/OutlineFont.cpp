@@ -1,0 +1,149 @@
+#include "engine/text/OutlineFont.h"
+
+#include <ft2build.h>
+#include <hb.h>
+#include FT_FREETYPE_H
+#include FT_OUTLINE_H
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/text/GlyphPages.h"
+
+namespace dov {
+namespace {
+
+/// Larger signs are drawn at this size and stretched.
+constexpr float mostPixels = 300;
+
+FT_Library library() {
+    static const FT_Library loaded = [] {
+        FT_Library made = nullptr;
+        FT_Init_FreeType(&made);
+        return made;
+    }();
+    return loaded;
+}
+
+Coverage drawBox(float pixels) {
+    const int line = std::max(1, static_cast<int>(pixels * 0.08f));
+    const int width = std::max(3 * line, static_cast<int>(pixels * 0.7f));
+    const int height = std::max(3 * line, static_cast<int>(pixels * 0.8f));
+    Coverage sign{static_cast<int>(pixels * 0.15f), static_cast<int>(pixels * 0.75f), width, height, {}};
+    for (int y = 0; y < height; ++y) {
+        for (int x = 0; x < width; ++x) {
+            const int toEdge = std::min({x, y, width - 1 - x, height - 1 - y});
+            sign.alpha.push_back(toEdge < line ? 255 : 0);
+        }
+    }
+    return sign;
+}
+
+Coverage drawSign(FT_Face face, unsigned glyph, float pixels) {
+    const auto size = static_cast<FT_F26Dot6>(std::lround(pixels * 64));
+    if (FT_Set_Char_Size(face, 0, size, 72, 72) ||
+        FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) ||
+        FT_Render_Glyph(face->glyph, FT_RENDER_MODE_NORMAL)) {
+        return {};
+    }
+    const FT_Bitmap& bitmap = face->glyph->bitmap;
+    Coverage sign{face->glyph->bitmap_left,
+                  face->glyph->bitmap_top,
+                  static_cast<int>(bitmap.width),
+                  static_cast<int>(bitmap.rows),
+                  {}};
+    for (int y = 0; y < sign.height; ++y) {
+        const uint8_t* row = bitmap.buffer + static_cast<ptrdiff_t>(y) * bitmap.pitch;
+        sign.alpha.insert(sign.alpha.end(), row, row + sign.width);
+    }
+    return sign;
+}
+
+}  // namespace
+
+bool OutlineFont::init(std::string file) {
+    bytes = std::move(file);
+    const auto* data = reinterpret_cast<const FT_Byte*>(bytes.data());
+    if (FT_New_Memory_Face(library(), data, static_cast<FT_Long>(bytes.size()), 0, &face)) {
+        face = nullptr;
+        return true;
+    }
+    if (!FT_IS_SCALABLE(face) || face->units_per_EM == 0) {
+        FT_Done_Face(face);
+        face = nullptr;
+        return true;
+    }
+    rise = float(face->ascender) / face->units_per_EM;
+    step = float(face->ascender - face->descender) / face->units_per_EM;
+
+    hb_blob_t* blob = hb_blob_create(bytes.data(), bytes.size(), HB_MEMORY_MODE_READONLY, nullptr, nullptr);
+    hb_face_t* tables = hb_face_create(blob, 0);
+    shaper = hb_font_create(tables);
+    hb_face_destroy(tables);
+    hb_blob_destroy(blob);
+    return true;
+}
+
+OutlineFont::~OutlineFont() {
+    if (!face) return;
+    hb_font_destroy(shaper);
+    FT_Done_Face(face);
+}
+
+bool OutlineFont::has(char32_t character) const {
+    return face && FT_Get_Char_Index(face, character) != 0;
+}
+
+void OutlineFont::shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) {
+    if (!face) {
+        for (int i = begin; i < end; ++i) glyphs.push_back({this, box, i, 1, {}});
+        return;
+    }
+    static hb_buffer_t* const buffer = hb_buffer_create();
+    hb_buffer_clear_contents(buffer);
+    hb_buffer_add_utf32(buffer, reinterpret_cast<const uint32_t*>(text.data()), static_cast<int>(text.size()),
+                        begin, end - begin);
+    hb_buffer_guess_segment_properties(buffer);
+    hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
+    // Each letter keeps a sign of its own, so that it can be moved and faded by itself.
+    static const hb_feature_t features[] = {{HB_TAG('l', 'i', 'g', 'a'), 0, 0, HB_FEATURE_GLOBAL_END},
+                                            {HB_TAG('c', 'l', 'i', 'g'), 0, 0, HB_FEATURE_GLOBAL_END}};
+    hb_shape(shaper, buffer, features, std::size(features));
+
+    unsigned count = 0;
+    const hb_glyph_info_t* signs = hb_buffer_get_glyph_infos(buffer, &count);
+    const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
+    const float unit = 1.f / face->units_per_EM;
+    for (unsigned i = 0; i < count; ++i) {
+        const auto letter = static_cast<int>(signs[i].cluster);
+        if (signs[i].codepoint == 0) {
+            glyphs.push_back({this, box, letter, 1, {}});
+        } else {
+            glyphs.push_back({this,
+                              signs[i].codepoint,
+                              letter,
+                              places[i].x_advance * unit,
+                              {places[i].x_offset * unit, places[i].y_offset * unit}});
+        }
+    }
+}
+
+GlyphPicture OutlineFont::picture(unsigned glyph, float size, float outline) {
+    const float pixels = std::min(size * glyphPages::pixelScale(), mostPixels);
+    if (!(pixels >= 1)) return {};
+    if (edition != glyphPages::edition()) drawn.clear();
+    edition = glyphPages::edition();
+
+    const float scale = size / pixels;
+    const float rim = std::min(outline / scale, mostPixels / 4);
+    const auto key =
+        uint64_t(glyph) << 48 | uint64_t(std::lround(pixels * 64)) << 24 | uint64_t(std::lround(rim * 64));
+    const auto known = drawn.find(key);
+    if (known != drawn.end()) return known->second;
+
+    Coverage sign = glyph == box ? drawBox(pixels) : drawSign(face, glyph, pixels);
+    if (rim > 0 && !sign.alpha.empty()) sign = sign.grown(rim);
+    return drawn[key] = glyphPages::add(sign, scale);
+}
+
+}  // namespace dov

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+#include <unordered_map>
+
+#include "engine/text/Font.h"
+
+struct FT_FaceRec_;
+struct hb_font_t;
+
+namespace dov {
+
+/// A TrueType or OpenType file. Its signs are drawn at the size that they have in the real window, once.
+class OutlineFont : public Made<OutlineFont, Font> {
+  public:
+    /// The sign for what no font can draw: an empty box.
+    static constexpr unsigned box = 0xFFFF;
+
+    /// Bytes that are no font give one that has no character.
+    bool init(std::string file);
+    bool has(char32_t character) const override;
+    void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) override;
+    GlyphPicture picture(unsigned glyph, float size, float outline) override;
+
+  protected:
+    ~OutlineFont() override;
+
+  private:
+    std::string bytes;  // the face reads from here as long as it lives
+    FT_FaceRec_* face = nullptr;
+    hb_font_t* shaper = nullptr;
+    std::unordered_map<uint64_t, GlyphPicture> drawn;
+    unsigned edition = 0;  // of the glyph pages that `drawn` belongs to
+};
+
+}  // namespace dov

@@ -1,0 +1,271 @@
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/Utf8.h"
+#include "engine/graphics/Canvas.h"
+#include "engine/text/Fonts.h"
+#include "engine/text/GlyphPages.h"
+#include "engine/text/Label.h"
+#include "engine/text/Typesetter.h"
+
+namespace dov {
+namespace {
+
+/// Stands for one letter. The label draws it, so that no outline covers the face of a neighbour.
+class Letter : public Made<Letter, Node> {
+  public:
+    bool init(const Rect& box) {
+        setAnchor({0.5f, 0.5f});
+        settle(box);
+        return true;
+    }
+    /// Moves to where the letter stands now and keeps its distance from there.
+    void settle(const Rect& box) {
+        setPosition(position() + box.center() - home.center());
+        setSize(box.size());
+        home = box;
+    }
+    /// From where the letter was set to where it is shown.
+    Affine moved() const { return toParent() * Affine{1, 0, 0, 1, -home.x, -home.y}; }
+
+  private:
+    Rect home;
+};
+
+uint8_t times(int a, int b) {
+    return static_cast<uint8_t>(a * b / 255);
+}
+
+}  // namespace
+
+struct TextNode::Setting {
+    struct Placed {
+        int glyph;
+        Vec2 pen;
+    };
+    struct Drawn {
+        GlyphPicture picture;
+        int letter;
+    };
+
+    std::string text;
+    std::u32string characters;
+    TextStyle style;
+    ref<Font> font;
+    Color outline;
+    float outlineWidth = 0;
+
+    std::vector<Glyph> glyphs;
+    std::vector<Placed> placed;  // the glyphs on the lines, in the order of the text
+    int lines = 1;
+    std::vector<ref<Letter>> standIns;  // by letter; empty until one is asked for
+
+    std::vector<Drawn> outlines;
+    std::vector<Drawn> faces;
+    unsigned edition = 0;  // of the pages that the pictures come from; 0 is none
+
+    void shape() { glyphs = typesetter::shape(characters, font); }
+    std::vector<float> advances() const;
+    Rect boxOf(const Placed& sign) const;
+    void drawSigns();
+    Letter* standIn(int letter, const Node& label) const;
+    void dropStandIns(const Node& label);
+    void draw(Canvas& canvas, const std::vector<Drawn>& signs, const Affine& world, Color color,
+              const Node& label);
+};
+
+std::vector<float> TextNode::Setting::advances() const {
+    std::vector<float> widths(characters.size());
+    int last = -1;
+    for (const Glyph& glyph : glyphs) {
+        widths[glyph.letter] += glyph.advance * style.size;
+        if (glyph.letter != last) widths[glyph.letter] += style.spacing;
+        last = glyph.letter;
+    }
+    return widths;
+}
+
+Rect TextNode::Setting::boxOf(const Placed& sign) const {
+    const float height = font->lineHeight() * style.size;
+    return {sign.pen.x, sign.pen.y + font->ascent() * style.size - height,
+            glyphs[sign.glyph].advance * style.size, height};
+}
+
+void TextNode::Setting::drawSigns() {
+    edition = glyphPages::edition();
+    outlines.clear();
+    faces.clear();
+    const auto add = [&](std::vector<Drawn>& signs, const Placed& sign, float width) {
+        const Glyph& glyph = glyphs[sign.glyph];
+        GlyphPicture picture = glyph.font->picture(glyph.id, style.size, width);
+        if (!picture.page) return;
+        picture.box.x += sign.pen.x + glyph.shift.x * style.size;
+        picture.box.y += sign.pen.y + glyph.shift.y * style.size;
+        signs.push_back({std::move(picture), glyph.letter});
+    };
+    for (const Placed& sign : placed) {
+        if (outlineWidth > 0) add(outlines, sign, outlineWidth);
+        add(faces, sign, 0);
+    }
+}
+
+Letter* TextNode::Setting::standIn(int letter, const Node& label) const {
+    if (standIns.empty()) return nullptr;
+    Letter* const node = standIns[letter];
+    return node && node->parent() == &label ? node : nullptr;
+}
+
+void TextNode::Setting::dropStandIns(const Node& label) {
+    for (const ref<Letter>& node : std::exchange(standIns, {})) {
+        if (node && node->parent() == &label) node->removeFromParent();
+    }
+}
+
+void TextNode::Setting::draw(Canvas& canvas, const std::vector<Drawn>& signs, const Affine& world,
+                             Color color, const Node& label) {
+    for (const Drawn& sign : signs) {
+        const GlyphPicture& picture = sign.picture;
+        const Letter* const node = standIn(sign.letter, label);
+        if (!node) {
+            canvas.picturePart(*picture.page, picture.part, world, picture.box, color);
+        } else if (node->isVisible() && node->opacity() > 0) {
+            const Color tint = node->color();
+            const Color own{times(color.r, tint.r), times(color.g, tint.g), times(color.b, tint.b),
+                            times(color.a, node->opacity())};
+            canvas.picturePart(*picture.page, picture.part, world * node->moved(), picture.box, own);
+        }
+    }
+}
+
+TextNode::TextNode() : setting(std::make_unique<Setting>()) {
+    setAnchor({0.5f, 0.5f});
+}
+
+TextNode::~TextNode() = default;
+
+void TextNode::start(const std::string& text, const TextStyle& style) {
+    setting->text = text;
+    setting->characters = utf8::decode(text);
+    setStyle(style);
+}
+
+const std::string& TextNode::text() const {
+    return setting->text;
+}
+
+void TextNode::setText(const std::string& text) {
+    setting->dropStandIns(*this);
+    if (text == setting->text) return;
+    setting->text = text;
+    setting->characters = utf8::decode(text);
+    setting->shape();
+    arrange();
+}
+
+const TextStyle& TextNode::style() const {
+    return setting->style;
+}
+
+void TextNode::setStyle(const TextStyle& style) {
+    const bool newFont = !setting->font || style.font != setting->style.font;
+    setting->style = style;
+    if (!(style.size > 0)) setting->style.size = 0;
+    if (newFont) {
+        setting->font = fonts::get(style.font);
+        setting->shape();
+    }
+    arrange();
+}
+
+void TextNode::setAlign(Align align, VAlign valign) {
+    setting->style.align = align;
+    setting->style.valign = valign;
+    arrange();
+}
+
+void TextNode::setLineHeight(float height) {
+    setting->style.lineHeight = height;
+    arrange();
+}
+
+void TextNode::setSpacing(float spacing) {
+    setting->style.spacing = spacing;
+    arrange();
+}
+
+void TextNode::outlineWith(Color color, float width) {
+    setting->outline = color;
+    setting->outlineWidth = width;
+    setting->edition = 0;
+}
+
+int TextNode::letterCount() const {
+    return static_cast<int>(setting->characters.size());
+}
+
+int TextNode::lineCount() const {
+    return setting->lines;
+}
+
+Node* TextNode::letter(int index) {
+    Setting& s = *setting;
+    if (index < 0 || index >= letterCount() || typesetter::isBlank(s.characters[index])) return nullptr;
+    if (Letter* const known = s.standIn(index, *this)) return known;
+    const auto letterOf = [&](const Setting::Placed& sign) { return s.glyphs[sign.glyph].letter; };
+    const auto sign = std::ranges::lower_bound(s.placed, index, {}, letterOf);
+    if (sign == s.placed.end() || letterOf(*sign) != index) return nullptr;
+    s.standIns.resize(s.characters.size());
+    s.standIns[index] = Letter::create(s.boxOf(*sign));
+    addChild(s.standIns[index]);
+    return s.standIns[index];
+}
+
+void TextNode::arrange() {
+    Setting& s = *setting;
+    const TextStyle& style = s.style;
+    const std::vector<float> advances = s.advances();
+    const std::vector<typesetter::Line> lines =
+        typesetter::breakLines(s.characters, advances, style.box.width);
+    s.lines = static_cast<int>(lines.size());
+
+    const float lineHeight = style.lineHeight > 0 ? style.lineHeight : s.font->lineHeight() * style.size;
+    const float height = lineHeight * static_cast<float>(lines.size());
+    const float widest = std::ranges::max(lines, {}, &typesetter::Line::width).width;
+    const Size room{style.box.width > 0 ? style.box.width : widest,
+                    style.box.height > 0 ? style.box.height : height};
+    setSize(room);
+
+    const auto share = [](auto place) {
+        return static_cast<float>(place) / 2;
+    };  // of the free room before the text
+    Vec2 pen{0, room.height - (room.height - height) * share(style.valign) - s.font->ascent() * style.size};
+    s.placed.clear();
+    int next = 0;
+    const int count = static_cast<int>(s.glyphs.size());
+    for (const typesetter::Line& line : lines) {
+        pen.x = (room.width - line.width) * share(style.align);
+        while (next < count && s.glyphs[next].letter < line.begin) ++next;
+        for (; next < count && s.glyphs[next].letter < line.end; ++next) {
+            s.placed.push_back({next, pen});
+            pen.x += s.glyphs[next].advance * style.size;
+            const bool letterEnds = next + 1 == count || s.glyphs[next + 1].letter != s.glyphs[next].letter;
+            if (letterEnds) pen.x += style.spacing;
+        }
+        pen.y -= lineHeight;
+    }
+    s.edition = 0;
+    for (const Setting::Placed& sign : s.placed) {
+        if (Letter* const node = s.standIn(s.glyphs[sign.glyph].letter, *this)) node->settle(s.boxOf(sign));
+    }
+}
+
+void TextNode::draw(Canvas& canvas, const Affine& world, Color shown) {
+    if (!GraphicsDevice::get().draws()) return;
+    Setting& s = *setting;
+    if (s.edition != glyphPages::edition()) s.drawSigns();
+    const Color& rim = s.outline;
+    s.draw(canvas, s.outlines, world, {rim.r, rim.g, rim.b, times(rim.a, shown.a)}, *this);
+    s.draw(canvas, s.faces, world, shown, *this);
+}
+
+}  // namespace dov

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string_view>
+#include <vector>
+
+#include "engine/text/Font.h"
+
+namespace dov::typesetter {
+
+/// The signs for a text. What its font lacks comes from the second font, and what that lacks is an empty box.
+/// Line breaks and invisible characters have no sign.
+std::vector<Glyph> shape(std::u32string_view text, const ref<Font>& font);
+
+/// The characters from `begin` to `end` stand on one line.
+struct Line {
+    int begin = 0;
+    int end = 0;
+    float width = 0;
+};
+
+/// Breaks a text at its line breaks and, where a width is given, before the letter that does not fit: between
+/// any two letters of Japanese, around whole Latin words, and so that no line begins with a full stop or the
+/// like or ends with an opening bracket where that can be avoided. `advances` has the width of each
+/// character.
+std::vector<Line> breakLines(std::u32string_view text, const std::vector<float>& advances, float width);
+
+bool isBlank(char32_t c);
+/// Control characters, joiners and the like: they take no room.
+bool isInvisible(char32_t c);
+
+}  // namespace dov::typesetter
