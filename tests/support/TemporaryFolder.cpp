@@ -1,6 +1,7 @@
 #include "tests/support/TemporaryFolder.h"
 
 #include <stdlib.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <stdexcept>
@@ -11,7 +12,11 @@ namespace dov {
 namespace {
 
 std::string make() {
-    std::string path = (std::filesystem::temp_directory_path() / "dovrelin-test-XXXXXX").string();
+    // In memory where there is such a folder: every stored deed waits for its disk otherwise.
+    const std::filesystem::path memory = "/dev/shm";
+    const bool hasMemory = access(memory.c_str(), W_OK) == 0;
+    std::string path =
+        ((hasMemory ? memory : std::filesystem::temp_directory_path()) / "dovrelin-test-XXXXXX").string();
     if (!mkdtemp(path.data())) throw std::runtime_error("No temporary folder can be made: " + path);
     return path + "/";
 }

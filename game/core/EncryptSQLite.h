@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+
+struct sqlite3;
+
+namespace dov {
+
+/// The file of the save: one database, encrypted page by page. It is made whole or not at all, replaced in
+/// one step, and a damaged one is set aside, never taken for a new player's.
+class EncryptSQLite {
+  public:
+    static EncryptSQLite* getInstance();
+
+    std::string getDbPath() const;
+    /// Makes the file from the seed script if there is none. False when that failed; nothing is left then.
+    bool makeEncryptDatabase() const;
+
+    /// Puts another save into the place of this one, if it can be opened and holds a player. The old one
+    /// stays otherwise.
+    bool restore(const std::string& bytes) const;
+    /// Begins anew with the seed script.
+    bool reset() const;
+
+    /// True from the moment a damaged save was found and set aside until the player has been told.
+    bool wasDamaged() const;
+    void didTellDamage() const;
+
+    /// The keyed connection for ShakeQL; throws when there is none to be had.
+    sqlite3* connect(const std::string& path) const;
+};
+
+}  // namespace dov

@@ -1,0 +1,157 @@
+#include "game/core/Migrations.h"
+
+#include "engine/base/Log.h"
+#include "engine/io/Settings.h"
+#include "game/core/MasterTable.h"
+#include "game/core/SystemData.h"
+#include "game/core/UserData.h"
+
+namespace dov::migrations {
+namespace {
+
+// The steps speak to the tables themselves: the managers know today's tables only. Every statement may be
+// repeated, because older games stored the version last and could stop half-way.
+
+void execute(const char* sql) {
+    SQLiteBase::open().execute(sql);
+}
+
+void setAfterCommit(const char* setting, bool value) {
+    afterCommit([=] {
+        settings().set(setting, value);
+        settings().flush();
+    });
+}
+
+struct Goal {
+    int id = 0;
+    std::vector<int> features;
+    void read(MasterColumns& columns) { columns("id", id)("unlock_feature_ids", features); }
+};
+
+/// The restaurant goal that opens a feature, 0 when none does.
+int goalOf(int feature) {
+    int found = 0;
+    for (const Goal& goal : masterTable<Goal>("unlock_list.json"))
+        if (std::find(goal.features.begin(), goal.features.end(), feature) != goal.features.end())
+            found = goal.id;
+    return found;
+}
+
+void nothing() {}
+
+void explainHuntItemLevels() {
+    constexpr int huntItemLevels = 12;
+    if (goalOf(huntItemLevels) == UserData::getInstance()->getLastUnlockedId())
+        setAfterCommit("unlock_tutorial_24", true);
+}
+
+void limitDogPowers() {
+    execute("update dog_power set level=5 where level>5");
+}
+
+void openGuild() {
+    execute(R"(CREATE TABLE IF NOT EXISTS "hunter_guild_users" ("name" TEXT NOT NULL DEFAULT シェフくん,
+               "user_id" TEXT NOT NULL UNIQUE, "meat_id" INTEGER NOT NULL DEFAULT 1,
+               "vege_id" INTEGER NOT NULL DEFAULT 501, "is_active" INTEGER NOT NULL DEFAULT 1);
+               INSERT OR IGNORE INTO "hunter_guild_users" ("name","user_id","meat_id","vege_id","is_active")
+               VALUES ('シェフくん','self',1,501,1);)");
+    UserData& player = *UserData::getInstance();
+    player.setExtraMissionId(1);
+    player.setExtraMissionStatusOn();
+    // Whoever owns the second hunt item has seen more than the opening tutorial shows.
+    constexpr int lastTutorialStep = 14;
+    if (SQLiteBase::rows<int>("select type_id from hunt_items where type_id=2").empty()) return;
+    if (player.getTutorialStatus() <= 11) player.setTutorialStatus(lastTutorialStep);
+    if (player.getLastUnlockedId() <= 1) player.setLastUnlockedId(2);
+}
+
+void addFoodExchange() {
+    execute(R"(CREATE TABLE IF NOT EXISTS "food_exchange" ("key" TEXT UNIQUE, "value" INTEGER))");
+}
+
+void countTrapSuccesses() {
+    if (SQLiteBase::rows<int>("select 1 from pragma_table_info('traps') where name='hunt_count'").empty())
+        execute(R"(ALTER TABLE "traps" ADD "hunt_count" INTEGER DEFAULT 0;)");
+    execute(
+        "update traps set hunt_count="
+        "(select count(*) from trap_history where trap_id=traps.type_id and result_type=1)");
+}
+
+void addChefExams() {
+    execute(R"(CREATE TABLE IF NOT EXISTS "cooking_arena" ("is_cleared" INTEGER NOT NULL DEFAULT 0,
+               "is_new" INTEGER NOT NULL DEFAULT 1, "arena_id" INTEGER NOT NULL))");
+}
+
+void addCrossoverExams() {
+    execute(R"(CREATE TABLE IF NOT EXISTS "collabo_cooking_arena" ("is_cleared" INTEGER NOT NULL DEFAULT 0,
+               "is_new" INTEGER NOT NULL DEFAULT 1, "arena_id" INTEGER NOT NULL))");
+    constexpr int dogPowers = 3;
+    if (UserData::getInstance()->getLastUnlockedId() < goalOf(dogPowers))
+        setAfterCommit("DefaultKeyNewFlag_7", false);
+}
+
+void addCostumes() {
+    execute(R"(CREATE TABLE IF NOT EXISTS "costume" ("type_id" INTEGER PRIMARY KEY NOT NULL UNIQUE);
+               INSERT OR IGNORE INTO "costume" ("type_id") values (1);
+               INSERT OR IGNORE INTO "costume" ("type_id") values (2))");
+    UserData::getInstance()->setCurrentCostumeIdForChef(1);
+    UserData::getInstance()->setCurrentCostumeIdForDog(1);
+}
+
+void addFishExchange() {
+    execute(R"(CREATE TABLE IF NOT EXISTS "fish_exchange" ("key" TEXT UNIQUE, "value" INTEGER))");
+}
+
+void markCostumeRefund() {
+    if (!SQLiteBase::rows<int>("select type_id from costume where type_id in (11, 12)").empty())
+        UserData::getInstance()->setCostumeRefundFlag(1);
+}
+
+void addDiaExchange() {
+    execute(R"(CREATE TABLE IF NOT EXISTS "dia_exchange" ("key" TEXT UNIQUE, "value" INTEGER))");
+}
+
+struct Step {
+    const char* from;
+    const char* to;
+    void (*work)();
+    bool hasNotes = false;
+};
+
+constexpr Step steps[] = {
+    {"1.0.0", "1.1.0", nothing},
+    {"1.1.0", "1.2.0", explainHuntItemLevels, true},
+    {"1.2.0", "1.2.4", limitDogPowers},
+    {"1.2.4", "1.3.0", openGuild},
+    {"1.3.0", "1.4.0", addFoodExchange},
+    {"1.4.0", "1.4.0.1", nothing},
+    {"1.4.0.1", "1.4.1", countTrapSuccesses},
+    {"1.4.1", "2.0.0", addChefExams},
+    {"2.0.0", "2.1.0", addCrossoverExams},
+    {"2.1.0", "2.2.0", addCostumes},
+    {"2.2.0", "3.0.0", addFishExchange, true},
+    {"3.0.0", "3.0.0.1", markCostumeRefund},
+    {"3.0.0.1", "3.0.0.2", nothing, true},
+    {"3.0.0.2", currentVersion, addDiaExchange, true},
+};
+
+}  // namespace
+
+void run(SystemData& data) {
+    for (const Step& step : steps) {
+        if (data.getDBVersion() != step.from) continue;
+        const bool isDone = transaction([&] {
+            step.work();
+            data.setDBVersion(step.to);
+            if (step.hasNotes) setAfterCommit(updatePopupKey, true);
+        });
+        if (isDone) continue;
+        log::error(std::string("The save stays at version ") + step.from);
+        return;
+    }
+    // A new save has no version, and one that we don't know can only be newer.
+    if (data.getDBVersion() != currentVersion) data.setDBVersion(currentVersion);
+}
+
+}  // namespace dov::migrations

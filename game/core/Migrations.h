@@ -1,0 +1,19 @@
+#pragma once
+
+namespace dov {
+
+class SystemData;
+
+/// The way of an old save to the present version, step by step. Each step is stored together with the version
+/// it leads to, so one that fails leaves a save that works as before and is tried again at the next start.
+namespace migrations {
+
+inline constexpr char currentVersion[] = "3.0.0.3";
+/// The setting that makes the title screen show the update notes once.
+inline constexpr char updatePopupKey[] = "DefaultKeyUpdatePopup";
+
+void run(SystemData& data);
+
+}  // namespace migrations
+
+}  // namespace dov

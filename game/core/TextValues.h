@@ -1,0 +1,22 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace dov {
+
+// How texts of tables and downloads are read as values. Nothing fails: what is no number reads as 0.
+
+/// The leading digits; a number too large for 32 bits gives the nearest one that fits.
+int toInt(std::string_view text);
+double toNumber(std::string_view text);
+/// Anything but "0" and "false" is true.
+bool toFlag(std::string_view text);
+
+/// The pieces between the separators; an empty text has none.
+std::vector<std::string_view> split(std::string_view text, std::string_view separators);
+/// Ids in a list, which some tables part with commas and others with colons.
+std::vector<int> toInts(std::string_view text);
+
+}  // namespace dov

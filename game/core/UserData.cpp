@@ -1,0 +1,127 @@
+#include "game/core/UserData.h"
+
+#include "engine/base/Format.h"
+#include "engine/base/Log.h"
+#include "game/core/Events.h"
+#include "game/core/MasterTable.h"
+
+namespace dov {
+namespace {
+
+struct StartingValues {
+    int dia = 0;
+    int coin = 0;
+    int exp = 0;
+    int huntPoint = 0;
+
+    void read(MasterColumns& columns) {
+        columns("dia", dia)("coin", coin)("exp", exp)("hunt_point", huntPoint);
+    }
+};
+
+std::string spotKey(int slot) {
+    return format("spot_mission_%d_id", slot);
+}
+
+}  // namespace
+
+void UserData::initData() {
+    // In a transaction a value that can't be read stops the rest: nobody is made a new player by a bad disk.
+    transaction([this] { return getIsInitialized() != 0 || resetData(); });
+}
+
+bool UserData::resetData() {
+    const auto& rows = masterTable<StartingValues>("initial_data.json");
+    if (rows.empty()) {
+        log::error("initial_data.json has no starting values");
+        return false;
+    }
+    return transaction([&] {
+        setDiamond(rows[0].dia);
+        setCoin(rows[0].coin);
+        setExp(rows[0].exp);
+        setHuntPoint(rows[0].huntPoint);
+        setIsInitialized(1);
+    });
+}
+
+int UserData::getSpotMissionId(int slot) const {
+    return getValueForKey(spotKey(slot));
+}
+
+bool UserData::setSpotMissionId(int slot, int id) {
+    return setValueForKey(spotKey(slot), id);
+}
+
+bool UserData::increaseCoin(int amount, int optionNum, bool addToTotal) {
+    return transaction([&] {
+        addCoin(amount);
+        afterCommit([=] { coinIncrease.send({amount, optionNum}); });
+        if (!addToTotal) return;
+        const int total = addCoinTotal(amount);
+        // PENDING(services): GameSharing::updateLeaderboard(total) after the commit
+        (void)total;
+    });
+}
+
+bool UserData::useCoin(int amount) {
+    return transaction([&] {
+        addCoin(-int64_t{amount});
+        afterCommit([] { coinDecrease.send(); });
+    });
+}
+
+bool UserData::useCoinOnlyAnimationCoin(int amount) {
+    return transaction([&] {
+        addCoin(-int64_t{amount});
+        afterCommit([] { coinDecreaseOnlyAnimCoin.send(); });
+    });
+}
+
+int UserData::increaseDia(int amount, bool announce) {
+    transaction([&] {
+        addDiamond(amount);
+        afterCommit([=] {
+            if (announce) {
+                diaIncrease.send({amount});
+            } else {
+                diaChange.send();
+            }
+        });
+    });
+    return getDiamond();
+}
+
+bool UserData::useDiamond(int amount) {
+    return transaction([&] {
+        addDiamond(-int64_t{amount});
+        useDiamondIAP(amount);
+        afterCommit([] { diaChange.send(); });
+    });
+}
+
+bool UserData::validateDiaNum() {
+    constexpr int highest = 100000;
+    constexpr int consolation = 5;
+    return transaction([this] {
+        if (getDiamond() >= 0 && getDiamond() <= highest) return;
+        setDiamond(consolation);
+        setDiaValidationFlag(1);
+    });
+}
+
+int UserData::increaseRedcow(int count, bool announce) {
+    transaction([&] {
+        addRedcow(count);
+        if (count > 0 && announce) afterCommit([=] { redcowGet.send({count}); });
+    });
+    return getRedcow();
+}
+
+void UserData::updateHomeId(int id) {
+    if (id <= getCurrentHomeId()) return;
+    setCurrentHomeId(id);
+    // PENDING(shop): ShopCoinManager::refresh and ShopManager::setShopType(0) after the commit
+}
+
+}  // namespace dov

@@ -1,0 +1,129 @@
+#pragma once
+
+#include "engine/base/Instance.h"
+#include "game/core/SavedValues.h"
+
+namespace dov {
+
+/// The player's own values: purses, rank, progress and one-off marks. What is earned or spent goes through
+/// the operations below, which tell the header; the plain setters tell nobody.
+///
+/// Operations that spend don't look at the balance: ask before, and put price and goods into one
+/// `transaction`.
+class UserData : public Instance<UserData>, public SQLiteBase {
+  public:
+    UserData() : SQLiteBase("userdata") {}
+    /// A save that has no player yet gets its starting values.
+    void initData();
+    bool resetData();
+
+    // name, key, value without a row, limits
+    SAVED_VALUE(Coin, "coin", 0, 0, most)
+    SAVED_VALUE(CoinTotal, "coin_total", 0, 0, most)
+    SAVED_VALUE(Diamond, "dia", 0, least, most)
+    SAVED_VALUE(DiamondIAP, "dia_iap", 0, 0, most)
+    SAVED_VALUE(Rank, "rank", 1, 1, most)
+    SAVED_VALUE(Exp, "exp", 0, 0, most)
+    SAVED_VALUE(ExpForLevelStop, "exp_for_level_stop", 0, 0, most)
+    SAVED_VALUE(ExpForLevelStopTmp, "exp_for_level_stop_tmp", 0, 0, most)
+    SAVED_VALUE(Ticket, "ticket", 0, 0, most)
+    SAVED_VALUE(ExpTmp, "exp_tmp", 0, 0, most)
+    SAVED_VALUE(MainMissionId, "main_mission_id", 0, 0, most)
+    SAVED_VALUE(ExtraMissionId, "extra_mission_id", 0, 0, most)
+    SAVED_VALUE(SpotMission1Id, "spot_mission_1_id", 0, 0, most)
+    SAVED_VALUE(SpotMission2Id, "spot_mission_2_id", 0, 0, most)
+    SAVED_VALUE(SpotMission3Id, "spot_mission_3_id", 0, 0, most)
+    SAVED_VALUE(SpotMission4Id, "spot_mission_4_id", 0, 0, most)
+    SAVED_VALUE(SpotMission5Id, "spot_mission_5_id", 0, 0, most)
+    SAVED_VALUE(SpotMission6Id, "spot_mission_6_id", 0, 0, most)
+    SAVED_VALUE(CookingSlot1Level, "cooking_slot_1_level", 0, 0, most)
+    SAVED_VALUE(CookingSlot2Level, "cooking_slot_2_level", 0, 0, most)
+    SAVED_VALUE(CookingSlot3Level, "cooking_slot_3_level", 0, 0, most)
+    SAVED_VALUE(CookingSlot4Level, "cooking_slot_4_level", 0, 0, most)
+    SAVED_VALUE(ServeSlotLevel, "serve_slot_level", 0, 0, most)
+    SAVED_VALUE(CurrentFieldId, "current_field_id", 0, 0, most)
+    SAVED_VALUE(HuntPoint, "hunt_point", 0, 0, 3)
+    SAVED_VALUE(StorehouseSlotLevel, "storehouse_slot_level", 0, 0, most)
+    SAVED_VALUE(CurrentTrapId, "current_trap", 0, 0, most)
+    SAVED_VALUE(IsInitialized, "is_initialized", 0, 0, 1)
+    SAVED_VALUE(CurrentHomeId, "current_home_id", 0, 0, most)
+    SAVED_VALUE(HuntVegetableCount, "hunt_vegetable_count", 0, 0, most)
+    SAVED_VALUE(BackupStatus, "backup_status", 0, 0, 3)
+    SAVED_VALUE(LastUnlockedId, "last_unlocked_id", 0, 0, most)
+    SAVED_VALUE(MainMissionStatus, "main_mission_status", 0, 0, 1)
+    SAVED_VALUE(TutorialStatus, "tutorialStatus", 0, 0, most)
+    SAVED_VALUE(LastSeenTipsRank, "last_seen_tips_rank", 0, 0, most)
+    SAVED_VALUE(UFOItemFlag, "ufo_item_flag", 0, 0, most)
+    SAVED_VALUE(IllegalFlag, "illegal_flag", 0, 0, 6)
+    SAVED_VALUE(Redcow, "redcow", 0, 0, 99)
+    SAVED_VALUE(RedcowFirstBonusFlag, "redcow_first_bonus", 0, 0, 1)
+    SAVED_VALUE(HuntVegetableCountForRedcow, "hunt_vegetable_count_for_redcow", 0, 0, most)
+    SAVED_VALUE(RestLevel, "rest_level", 0, 0, most)
+    SAVED_VALUE(DidRegisterForGuild, "did_register_for_guild", 0, 0, 1)
+    SAVED_VALUE(HasCardboard, "has_cardboard", 0, 0, 1)
+    SAVED_VALUE(ExtraMissionStatus, "extra_mission_status", 0, 0, 1)
+    SAVED_VALUE(DogSpecialItemFlag, "dog_special_item_flag", 0, 0, most)
+    SAVED_VALUE(CurrentCookingArenaId, "current_cooking_arena_id", 0, 0, most)
+    SAVED_VALUE(CurrentCookingArenaStageId, "current_cooking_arena_stage_id", 0, 0, most)
+    SAVED_VALUE(CurrentCookingArenaLimitTime, "current_cooking_arena_limit_time", 0, 0, most)
+    SAVED_VALUE(LoginBonusCount, "login_bonus_count", 0, 0, most)
+    SAVED_VALUE(SatisfyingCookingFirstFlag, "satisfying_cooking_first_flag", 0, 0, 1)
+    SAVED_VALUE(WorldModeFlag, "world_mode_flag", 0, 0, 1)
+    SAVED_VALUE(CurrentCostumeIdForChef, "current_costume_id_chef", 0, 0, most)
+    SAVED_VALUE(CurrentCostumeIdForDog, "current_costume_id_dog", 0, 0, most)
+    SAVED_VALUE(BeginnerPackFlag, "beginner_pack_flag", 0, 0, most)
+    SAVED_VALUE(DiaValidationFlag, "dia_validation_flag", 0, 0, 1)
+    SAVED_VALUE(FirstBackupDiaGetFlag, "first_backup_dia_get_flag", 0, 0, 1)
+    SAVED_VALUE(CostumeRefundFlag, "costume_refund_flag", 0, 0, 1)
+    SAVED_VALUE(DidClearAllExtraOrder, "did_clear_extra_order", 0, 0, 1)
+    SAVED_VALUE(DidUnlockFinalGoalReward, "did_unlock_final_goal_reward", 0, 0, 1)
+    SAVED_VALUE(DidRegisterPassword, "did_register_password", 0, 0, 1)
+
+    /// The spot order in a slot, 1 to 6.
+    int getSpotMissionId(int slot) const;
+    bool setSpotMissionId(int slot, int id);
+
+    // Coins. `optionNum` is the number of icons that fly into the purse; what is earned also counts into the
+    // total of the ranking when `addToTotal` says so.
+    bool increaseCoin(int amount, int optionNum, bool addToTotal);
+    bool useCoin(int amount);
+    bool useCoinOnlyAnimationCoin(int amount);
+    bool changeCoinNum(int value) { return setCoin(value); }
+
+    // Dia. Bought ones are counted beside the balance and are spent first.
+    int increaseDia(int amount, bool announce);
+    int increaseDiaNoRefresh(int amount) { return addDiamond(amount); }
+    bool useDiamond(int amount);
+    bool useDiamondIAP(int amount) { return setDiamondIAP(int64_t{getDiamondIAP()} - amount); }
+    bool increaseDiaIAP(int amount) { return setDiamondIAP(int64_t{getDiamondIAP()} + amount); }
+    bool changeDiaNum(int value) { return setDiamond(value); }
+    /// A balance that nobody can have earned becomes 5, and the title screen says so.
+    bool validateDiaNum();
+
+    bool useTicket(int count) { return setTicket(int64_t{getTicket()} - count); }
+    bool increaseTicket(int count) { return setTicket(int64_t{getTicket()} + count); }
+    bool changeTicketNum(int value) { return setTicket(value); }
+
+    bool useRedcow() { return setRedcow(getRedcow() - 1); }
+    bool changeRedcowNum(int value) { return setRedcow(value); }
+    int increaseRedcow(int count, bool announce);
+    bool canGetRedcowFirstBonus() const { return getRedcowFirstBonusFlag() == 0; }
+    bool setRedcowFirstBonusFlagOff() { return setRedcowFirstBonusFlag(1); }
+    int increaseVegeCountForRedcow() { return addHuntVegetableCountForRedcow(1); }
+
+    /// Remembers the farthest hunting place; a new one brings new goods into the shop.
+    void updateHomeId(int id);
+
+    // Whether a new order waits to be received.
+    bool needReceiveOrderForMainMission() const { return getMainMissionStatus() == 1; }
+    bool setMainMissionStatusOn() { return setMainMissionStatus(1); }
+    bool receivedOrderForMainMission() { return setMainMissionStatus(0); }
+    bool needReceiveOrderForExtraMission() const { return getExtraMissionStatus() == 1; }
+    bool setExtraMissionStatusOn() { return setExtraMissionStatus(1); }
+    bool receivedOrderForExtraMission() { return setExtraMissionStatus(0); }
+
+    bool isWorldModeOn() const { return getWorldModeFlag() == 1; }
+    bool changeWorldModeFlag(bool isOn) { return setWorldModeFlag(isOn ? 1 : 0); }
+};
+
+}  // namespace dov
