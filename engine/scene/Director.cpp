@@ -16,16 +16,6 @@ namespace {
 std::mutex postedGuard;
 std::vector<std::function<void()>> posted;
 
-/// What is posted meanwhile waits for the next frame.
-void runPosted() {
-    std::vector<std::function<void()>> tasks;
-    {
-        std::lock_guard lock(postedGuard);
-        tasks.swap(posted);
-    }
-    for (const auto& task : tasks) task();
-}
-
 void leaveStage(Node& root) {
     root.onExitTransitionDidStart();
     root.onExit();
@@ -154,6 +144,15 @@ void Director::finishTransition(Transition& transition) {
 void Director::post(std::function<void()> task) {
     std::lock_guard lock(postedGuard);
     posted.push_back(std::move(task));
+}
+
+void Director::runPosted() {
+    std::vector<std::function<void()>> tasks;
+    {
+        std::lock_guard lock(postedGuard);
+        tasks.swap(posted);
+    }
+    for (const auto& task : tasks) task();
 }
 
 void Director::step() {

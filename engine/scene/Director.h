@@ -53,6 +53,8 @@ class Director {
 
     /// Calls from any thread; they run on the main thread in a later frame, in their order.
     void post(std::function<void()> task);
+    /// Runs them without moving time. What is posted meanwhile waits for the next frame.
+    void runPosted();
 
     /// One logic step of 1/60 s: posted work, actions, timers, scene changes.
     void step();

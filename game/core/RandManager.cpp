@@ -1,10 +1,11 @@
 #include "game/core/RandManager.h"
 
+#include "engine/app/Seed.h"
+
 namespace dov {
 
 void RandManager::initData() {
-    // PENDING(engine): start from the engine's seed, so that scripts and tests can repeat a play.
-    engine.seed(std::random_device{}());
+    engine.seed(seed::next());
 }
 
 int RandManager::generate(int low, int high) {

@@ -1,0 +1,82 @@
+#include "engine/app/Application.h"
+
+#include <SDL2/SDL.h>
+
+#include <algorithm>
+#include <array>
+#include <string_view>
+#include <thread>
+
+#include "engine/app/Window.h"
+#include "engine/base/Log.h"
+
+namespace dov {
+namespace {
+
+Application* running = nullptr;
+Platform chosen = Platform::android;
+Tilt measured;
+
+std::string& lastUrl() {
+    static std::string url;
+    return url;
+}
+
+bool mayOpen(const std::string& url) {
+    constexpr std::array<std::string_view, 4> allowed{"https:", "http:", "market:", "mailto:"};
+    return std::any_of(allowed.begin(), allowed.end(), [&](std::string_view scheme) {
+        return SDL_strncasecmp(url.c_str(), scheme.data(), scheme.size()) == 0;
+    });
+}
+
+}  // namespace
+
+Application::Application() {
+    running = this;
+}
+
+Application::~Application() {
+    if (running == this) running = nullptr;
+}
+
+Application* Application::current() {
+    return running;
+}
+
+Platform platform() {
+    return chosen;
+}
+void setPlatform(Platform p) {
+    chosen = p;
+}
+
+bool openUrl(const std::string& url) {
+    if (!mayOpen(url)) {
+        log::warning("Not a page that the game may open: " + url);
+        return false;
+    }
+    lastUrl() = url;
+    return !Window::isSeen() || SDL_OpenURL(url.c_str()) == 0;
+}
+
+const std::string& lastOpenedUrl() {
+    return lastUrl();
+}
+
+void showSystemMessage(const std::string& text, const std::string& title) {
+    log::warning(title + ": " + text);
+    if (!Window::isSeen()) return;
+    // The box waits for its button, the game doesn't.
+    std::thread([text, title] {
+        SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, title.c_str(), text.c_str(), nullptr);
+    }).detach();
+}
+
+Tilt tilt() {
+    return measured;
+}
+void setTilt(Tilt t) {
+    measured = t;
+}
+
+}  // namespace dov

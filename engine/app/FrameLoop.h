@@ -1,0 +1,27 @@
+#pragma once
+
+#include <functional>
+
+namespace dov {
+
+class Window;
+
+/// The order of a frame, the same in the window, in scripts and in tests: game time and a held clock move in
+/// steps of 1/60 s, then the picture is drawn.
+namespace frameLoop {
+
+/// Plays in a window until the player closes it or the game ends. A frame that took long is caught up by a
+/// few steps at most, so nothing jumps.
+void run(Window& window);
+
+/// One step of game time, without a picture and as soon as it can be made, for scripts and tests. Game time
+/// waits for answers that are under way, at most 2 s.
+void step();
+/// HTTP requests count as such by themselves; whoever else answers later (the phone's side) says so here.
+void addAnswering(std::function<bool()> isUnderWay);
+
+/// The game ends: scenes, managers and everything that was loaded go.
+void clear();
+
+}  // namespace frameLoop
+}  // namespace dov

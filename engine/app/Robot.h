@@ -1,0 +1,43 @@
+#pragma once
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+
+namespace dov {
+
+class Node;
+
+/// Plays as a person would, for scripts and tests: it finds only what can be seen on the screen, and touches
+/// go the way that fingers go. Before it touches anything, it lets a running scene transition end.
+namespace robot {
+
+struct Sight {
+    Node* node;        // valid until the next step
+    std::string text;  // without line breaks
+    Vec2 at;           // in its visible part
+};
+/// The texts on the screen, front-most first. Hidden, transparent and clipped ones are not there.
+std::vector<Sight> texts();
+/// The front-most text that contains the wanted one; a name that ends in ".png" means a picture of that file.
+std::optional<Sight> find(const std::string& wanted);
+/// The class of the running scene's first layer, without its namespace; empty until it has finished entering.
+std::string scene();
+
+/// Lets game time pass. False when the condition did not come true in that time.
+void wait(double seconds);
+bool until(const std::function<bool()>& condition, double seconds);
+
+void tap(Vec2 point);
+/// What `find` answers. False when it is not there.
+bool tap(const std::string& wanted);
+void drag(Vec2 from, Vec2 to, double seconds);
+void back();
+/// False when no field takes text.
+bool type(const std::string& text);
+
+}  // namespace robot
+}  // namespace dov

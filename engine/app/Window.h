@@ -1,0 +1,63 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/base/Geometry.h"
+#include "engine/graphics/Canvas.h"
+#include "engine/graphics/Texture.h"
+
+struct SDL_Window;
+union SDL_Event;
+
+namespace dov {
+
+class GlDevice;
+
+/// Where the game is seen: a window on the desktop, or a picture in memory where nobody looks. It keeps the
+/// shape that it was started with; when the player makes it wider or higher, bars fill the rest.
+class Window {
+  public:
+    struct Start {
+        int width = 639;
+        int height = 852;
+        bool inMemory = false;
+        bool verticalSync = true;
+    };
+    /// Answers nothing when there is no display; the reason is in `problem`.
+    static std::unique_ptr<Window> open(const Start& start, std::string& problem);
+    ~Window();
+    /// Whether a person sees the game. What would open on their screen stays closed otherwise.
+    static bool isSeen();
+
+    /// Brings fingers, keys and text to the game. False once the player has closed the window.
+    bool takeInput();
+    /// Away in the task bar, as a phone's app in the background.
+    bool isMinimized() const { return minimized; }
+    /// Shows the game in this part of the window from now on, as wide as it is high times `widthToHeight`.
+    void setShape(float widthToHeight);
+    /// Makes it the window that pictures are loaded for and drawn in, as it is from the start.
+    void use();
+    /// Shows the running scene; waits for the screen where vertical sync is on.
+    void draw();
+    /// The running scene as a picture, without showing it.
+    Pixels photograph();
+    int drawCalls() const { return canvas.drawCalls(); }
+
+  private:
+    Window() = default;
+    void fitPicture();
+    void handle(const SDL_Event& event);
+    Vec2 designPoint(float x, float y) const;
+
+    SDL_Window* window = nullptr;
+    void* context = nullptr;
+    std::unique_ptr<GlDevice> device;
+    Canvas canvas;
+    float shape = 1;  // width to height
+    Rect picture;     // in the window's own units, from its upper left corner
+    bool minimized = false;
+    bool closed = false;
+};
+
+}  // namespace dov

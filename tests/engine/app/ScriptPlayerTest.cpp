@@ -1,0 +1,89 @@
+#include "engine/app/ScriptPlayer.h"
+
+#include "engine/app/Application.h"
+#include "engine/app/Clock.h"
+#include "engine/io/Files.h"
+#include "engine/scene/Scene.h"
+#include "tests/support/Stage.h"
+
+namespace dov {
+namespace {
+
+class SecondLayer : public Made<SecondLayer, Layer> {
+  public:
+    std::string shownText() const override { return "奥の部屋"; }
+};
+
+/// A touch anywhere leads on through a fade.
+class FirstLayer : public Made<FirstLayer, Layer> {
+  public:
+    bool init() {
+        touch().began = [](const Touch&) {
+            director().replaceScene(FadeTransition::create(0.5f, Scene::with<SecondLayer>()));
+            return true;
+        };
+        return Layer::init();
+    }
+    std::string shownText() const override { return "はじめ\nる"; }
+};
+
+class PhoneApp : public Application {
+  public:
+    bool applicationDidFinishLaunching() override { return true; }
+    void applicationDidEnterBackground() override { left = deviceClock::seconds(); }
+    void applicationWillEnterForeground() override { away = deviceClock::seconds() - left; }
+    int64_t left = 0;
+    int64_t away = 0;
+};
+
+class ScriptPlayerTest : public Stage {
+  protected:
+    /// Answers the problem without the file's name, empty when all went well.
+    std::string play(const std::string& text) {
+        const std::string file = folder() + "script.txt";
+        files::write(file, text);
+        show(Scene::with<FirstLayer>());
+        ScriptPlayer player;
+        if (player.load(file) && player.play(nullptr)) return {};
+        return player.problem().substr(file.size());
+    }
+};
+
+TEST_F(ScriptPlayerTest, SaysWhatWentWrongAndWhere) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"# only a comment\n\n  wait 0.5  # and another", ""},
+        {"expect \"はじめる\"\nexpect scene FirstLayer", ""},
+        {"wait 1\nexpect \"no\"", ":2: \"no\" is not on the screen"},
+        {"expect scene Other", ":1: the scene is FirstLayer, not Other"},
+        {"until \"no\" 0.1", ":1: \"no\" is not on the screen"},
+        {"tap \"no\"", ":1: \"no\" is not on the screen"},
+        {"tap \"はじ", ":1: a quotation mark is missing"},
+        {"type \"abc\"", ":1: no field takes text"},
+        {"jump 3", ":1: there is no command \"jump\""},
+        {"wait", ":1: write wait SECONDS"},
+        {"wait -1", ":1: write wait SECONDS"},
+        {"tap 5", ":1: write tap X Y or tap \"text\""},
+        {"clock 60", ":1: write clock +SECONDS"},
+        {"shot a.png", ":1: there is no window to take a picture of"},
+        // A later line that makes no sense stops the script before it begins.
+        {"tap \"no\"\nfoo", ":2: there is no command \"foo\""},
+    };
+    for (const auto& [script, problem] : cases) EXPECT_EQ(play(script), problem) << script;
+}
+
+TEST_F(ScriptPlayerTest, WaitsForScenesAndTransitions) {
+    EXPECT_EQ(play("tap 400 500\nuntil scene SecondLayer 2\nexpect \"奥の\""), "");
+    EXPECT_EQ(play("tap 400 500\nexpect scene SecondLayer"),
+              ":2: the scene is still changing, not SecondLayer");
+    EXPECT_EQ(play("tap 400 500\nback\nexpect scene SecondLayer"), "");
+}
+
+TEST_F(ScriptPlayerTest, MovesThePhonesClock) {
+    PhoneApp app;
+    EXPECT_EQ(play("background 3600\nclock +60"), "");
+    EXPECT_NEAR(static_cast<double>(app.away), 3600, 1);
+    EXPECT_NEAR(static_cast<double>(deviceClock::seconds()), startOfClock + 3660, 1);
+}
+
+}  // namespace
+}  // namespace dov

@@ -1,0 +1,138 @@
+#include "tests/support/Gallery.h"
+
+#include <cmath>
+#include <cstdlib>
+#include <filesystem>
+#include <memory>
+
+#include "engine/app/Window.h"
+#include "engine/graphics/Sprite.h"
+#include "engine/io/Files.h"
+#include "tests/support/Stage.h"
+
+namespace dov::gallery {
+namespace {
+
+struct Shape {
+    const char* name;
+    int width;
+};
+constexpr int height = 1136;
+constexpr Shape shapes[] = {{"3x4", 852}, {"9x16", 639}};
+constexpr double openingSeconds = 1;
+
+/// Shows one entry. Each kind of test is a subclass.
+class GalleryStage : public Stage {
+  public:
+    explicit GalleryStage(Maker maker) : make(std::move(maker)) {}
+
+  protected:
+    void open(const Shape& shape) {
+        director().setWindowShape({static_cast<float>(shape.width), height});
+        show(make());
+        wait(openingSeconds);
+    }
+    void close() {
+        director().replaceScene(Scene::create());
+        frame();
+    }
+
+  private:
+    Maker make;
+};
+
+class Leftovers : public GalleryStage {
+  public:
+    using GalleryStage::GalleryStage;
+    void TestBody() override {
+        open(shapes[0]);
+        Canvas canvas;
+        director().draw(canvas);
+        close();
+    }
+};
+
+class Layout : public GalleryStage {
+  public:
+    using GalleryStage::GalleryStage;
+    void TestBody() override {
+        for (const Shape& shape : shapes) {
+            SCOPED_TRACE(shape.name);
+            open(shape);
+            for (const robot::Sight& sight : robot::texts()) check(*sight.node);
+            close();
+        }
+    }
+
+  private:
+    static constexpr float tolerance = 2;  // soft edges of letters
+
+    static bool isClipped(const Node& node, Vec2 point) {
+        for (const Node* above = node.parent(); above; above = above->parent()) {
+            if (!above->letsTouchThrough(point)) return true;
+        }
+        return false;
+    }
+    static bool holds(const Rect& outer, const Rect& inner) {
+        return inner.x >= outer.x - tolerance && inner.right() <= outer.right() + tolerance &&
+               inner.y >= outer.y - tolerance && inner.top() <= outer.top() + tolerance;
+    }
+    static Rect worldBox(const Node& node) { return node.toWorld().bounds({{0, 0}, node.size()}); }
+
+    static void check(const Node& text) {
+        const Rect box = worldBox(text);
+        const Rect screen{director().visibleOrigin(), director().visibleSize()};
+        const bool clipped = isClipped(text, {box.x, box.y}) || isClipped(text, {box.right(), box.top()});
+        EXPECT_TRUE(clipped || holds(screen, box)) << "runs out of the screen: " << text.shownText();
+        // A nine-slice is made to hold what stands on it; other pictures may carry a text at their edge.
+        const auto* const panel = dynamic_cast<const NineSlice*>(text.parent());
+        EXPECT_TRUE(!panel || holds(worldBox(*panel), box)) << "leaves its panel: " << text.shownText();
+    }
+};
+
+/// One window serves all pictures.
+Window& camera() {
+    static const std::unique_ptr<Window> window = [] {
+        std::string problem;
+        auto made = Window::open({shapes[0].width, height, true, false}, problem);
+        if (!made) throw std::runtime_error("The pictures can't be drawn: " + problem);
+        return made;
+    }();
+    return *window;
+}
+
+class Pictures : public GalleryStage {
+  public:
+    Pictures(Maker maker, std::string entry) : GalleryStage(std::move(maker)), name(std::move(entry)) {
+        camera().use();
+    }
+    void TestBody() override {
+        const std::filesystem::path folder = std::getenv("DOVRELIN_PICTURES");
+        std::filesystem::create_directories(folder);
+        for (const Shape& shape : shapes) {
+            camera().setShape(static_cast<float>(shape.width) / height);
+            open(shape);
+            const std::string file = std::filesystem::absolute(folder / (name + "-" + shape.name + ".png"));
+            EXPECT_TRUE(files::write(file, camera().photograph().encodePng())) << file;
+            close();
+        }
+    }
+
+  private:
+    std::string name;
+};
+
+}  // namespace
+
+bool add(const char* name, const char* file, int line, Maker make) {
+    const auto enter = [&](const char* suite, auto makeTest) {
+        testing::RegisterTest(suite, name, nullptr, nullptr, file, line, makeTest);
+    };
+    enter("GalleryLeftovers", [make]() -> GalleryStage* { return new Leftovers(make); });
+    enter("GalleryLayout", [make]() -> GalleryStage* { return new Layout(make); });
+    if (std::getenv("DOVRELIN_PICTURES"))
+        enter("GalleryPictures", [make, name]() -> GalleryStage* { return new Pictures(make, name); });
+    return true;
+}
+
+}  // namespace dov::gallery
