@@ -133,6 +133,10 @@ const std::vector<Fault> planted = {
     Fault{"UnknownPart",
           {{"assets/images/a.svg", "<svg width=\"8\" height=\"8\">\n<part name=\"oak\"/></svg>"}},
           "a.svg:2: error: there is no part \"oak\""},
+    Fault{"ChaseWithoutAWay",
+          {{"assets/stages/field.json",
+            "{\"name\": \"\", \"start\": [\"...\",\n\"^o.\"], \"loop\": [\"...\"]}"}},
+          "field.json:2: error: from lane 1 there is no way into this row"},
     Fault{"BrokenLayout", {{"assets/json/home.json", "{\n\"x\": }"}}, "home.json:2: error: "},
     Fault{"TextThatTheGameCannotRead",
           {{"assets/strings/Localized_jp.txt", "url = https://example.org"}},
@@ -149,6 +153,26 @@ TEST(Assetc, LetsDrawingsLackWhileTheirListIsPending) {
     EXPECT_EQ(compiler.read("pack/images/coin.png").substr(1, 3), "PNG");
 }
 
+std::string unscrambled(std::string text) {
+    const std::string key = DOVRELIN_ASSET_KEY;
+    for (size_t i = 0; i < text.size(); i++) text[i] = static_cast<char>(text[i] ^ key[i % key.size()]);
+    return text;
+}
+
+TEST(Assetc, TurnsADrawnChaseIntoCellsFromFarToNear) {
+    const std::string drawn = R"({"name": "Hill", "start": ["..", "*+"], "loop": [".o", "^."]})";
+    Assetc compiler({{"assets/stages/field.json", drawn}});
+    compiler.run();
+    const std::string field =
+        unscrambled(compiler.read("pack/stages_enc/8b02ae8f2ecea7d6e3465b8307226eba"));  // of "field.json"
+    const std::string far = R"({"name":"Hill","line_num":2,"cell_data":[)"
+                            R"({"x":0,"y":419,"type":4},{"x":1,"y":419,"type":0},)"
+                            R"({"x":0,"y":418,"type":0},{"x":1,"y":418,"type":1},)";
+    const std::string near = R"({"x":0,"y":1,"type":2},{"x":1,"y":1,"type":3},)"
+                             R"({"x":0,"y":0,"type":0},{"x":1,"y":0,"type":0}]})";
+    EXPECT_TRUE(field.starts_with(far) && field.ends_with(near)) << field.substr(0, 200);
+}
+
 TEST(Assetc, WritesTablesAsTheGameReadsThem) {
     const std::string columns =
         R"x("id": "id", "needs": "list (ref foods : int) = []", "opens": "colons int = 0",
@@ -158,10 +182,8 @@ TEST(Assetc, WritesTablesAsTheGameReadsThem) {
     Assetc compiler({{"assets/tables/foods.json", table(columns, rows)}});
     compiler.run();
     ASSERT_EQ(compiler.status, 0);
-    std::string text =
-        compiler.read("pack/master_data_enc/5f22edc3ebb717bc0a4b13067c077b1c");  // of "foods.json"
-    const std::string key = DOVRELIN_ASSET_KEY;
-    for (size_t i = 0; i < text.size(); i++) text[i] = static_cast<char>(text[i] ^ key[i % key.size()]);
+    const std::string text = unscrambled(
+        compiler.read("pack/master_data_enc/5f22edc3ebb717bc0a4b13067c077b1c"));  // of "foods.json"
     EXPECT_EQ(text, R"([
 {"id":"1","needs":"","opens":"0","isSold":"true","isFish":"0","text":"-"},
 {"id":"2","needs":"1:3,2:1","opens":"4:5","isSold":"false","isFish":"1","text":"a\n\"b\""}

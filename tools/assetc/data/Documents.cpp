@@ -1,6 +1,7 @@
 #include "tools/assetc/data/Documents.h"
 
 #include "tools/assetc/core/Text.h"
+#include "tools/assetc/data/ChaseField.h"
 #include "tools/assetc/data/Scramble.h"
 
 namespace dov {
@@ -41,8 +42,8 @@ void planDocuments(Project& project) {
         project.plan.add(file, text);
     });
     each("stages", ".json", [&](const std::string& file, const std::string& text) {
-        parseJson(text, sources.shown(file));
-        project.plan.add(stagePath(file.substr(7, file.size() - 12)), scrambled(text));
+        project.plan.add(stagePath(file.substr(7, file.size() - 12)),
+                         scrambled(chaseField(text, sources.shown(file))));
     });
     each("strings", ".txt", [&](const std::string& file, const std::string& text) {
         project.plan.add("localized_strings/" + file.substr(8, file.size() - 12),
