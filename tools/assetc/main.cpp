@@ -18,7 +18,7 @@ namespace {
 
 constexpr const char* usage =
     "assetc [--strict] ASSETS PACK        makes the pack; --strict: what lacks is an error\n"
-    "assetc --sheet FOLDER PACK [PART]    shows all pictures whose path holds PART on a few pages\n";
+    "assetc --sheet FOLDER ASSETS PACK [PART]    shows all pictures whose path holds PART on a few pages\n";
 
 fs::path cacheFolder() {
     if (const char* folder = std::getenv("XDG_CACHE_HOME")) return fs::path(folder) / "dovrelin";
@@ -53,8 +53,9 @@ int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
 int main(int count, char** words) {
     std::vector<std::string> arguments(words + 1, words + count);
     try {
-        if (arguments.size() >= 3 && arguments[0] == "--sheet") {
-            drawContactSheets(arguments[2], arguments[1], arguments.size() > 3 ? arguments[3] : "");
+        if (arguments.size() >= 4 && arguments[0] == "--sheet") {
+            Sources sources(arguments[2]);
+            drawContactSheets(sources, arguments[3], arguments[1], arguments.size() > 4 ? arguments[4] : "");
             return 0;
         }
         const bool isStrict = !arguments.empty() && arguments[0] == "--strict";

@@ -14,6 +14,10 @@ void PropertyList::number(const std::string& key, double value) {
     put(key, value == std::floor(value) ? "integer" : "real", numberText(value));
 }
 
+void PropertyList::flag(const std::string& key, bool value) {
+    body += "<key>" + escaped(key) + (value ? "</key><true/>" : "</key><false/>");
+}
+
 void PropertyList::put(const std::string& key, const std::string& type, const std::string& value) {
     body += "<key>" + escaped(key) + "</key><" + type + ">" + escaped(value) + "</" + type + ">";
 }

@@ -11,6 +11,7 @@ class PropertyList {
     void close() { body += "</dict>"; }
     void text(const std::string& key, const std::string& value) { put(key, "string", value); }
     void number(const std::string& key, double value);
+    void flag(const std::string& key, bool value);
     std::string written() const;
 
   private:

@@ -1,5 +1,6 @@
 #include "tools/assetc/data/Documents.h"
 
+#include "tools/assetc/core/PropertyList.h"
 #include "tools/assetc/core/Text.h"
 #include "tools/assetc/data/ChaseField.h"
 #include "tools/assetc/data/Scramble.h"
@@ -29,9 +30,37 @@ std::string stringsFile(const std::string& text, const std::string& shownPath) {
     return written;
 }
 
+/// "NAME key=value …" becomes the property list of a particle effect: numbers, yes or no, and texts.
+std::string particleEffect(const ListLine& line, size_t firstWord) {
+    PropertyList list;
+    for (size_t i = firstWord; i < line.words.size(); i++) {
+        const size_t equals = line.words[i].find('=');
+        if (equals == std::string::npos) throw Fault(line.place, "\"" + line.words[i] + "\" has no value");
+        const std::string key = line.words[i].substr(0, equals), value = line.words[i].substr(equals + 1);
+        if (value == "yes" || value == "no")
+            list.flag(key, value == "yes");
+        else if (value.find_first_not_of("-.0123456789") == std::string::npos)
+            list.number(key, readNumber(value, line.place));
+        else
+            list.text(key, value);
+    }
+    return list.written();
+}
+
+void planParticles(Project& project) {
+    project.eachLine("particles/list.txt", [&](const ListLine& line) {
+        const bool isFamily = line.words.size() > 1 && line.words[1].starts_with("each=");
+        const std::string path = "particles/" + line.words[0] + ".plist";
+        if (!isFamily) return project.plan.add(path, particleEffect(line, 1));
+        for (const int id : project.tables.ids(line.words[1].substr(5), line.place))
+            project.plan.add(replaced(path, "%d", std::to_string(id)), particleEffect(line, 2));
+    });
+}
+
 }  // namespace
 
 void planDocuments(Project& project) {
+    planParticles(project);
     Sources& sources = project.sources;
     const auto each = [&](const std::string& folder, const std::string& ending, const auto& add) {
         for (const std::string& file : sources.list(folder, ending))

@@ -72,11 +72,11 @@ void Tables::readTable(const std::string& name, const std::string& text, const s
 void Tables::check(const Plan& plan, const std::set<std::string>& sections, Report& report) const {
     std::map<std::string, std::set<std::string>> known;
     const auto leadsNowhere = [&](const ColumnType& type, const std::string& id) {
-        // PENDING(tables): a reference to a table that is not written yet becomes an error when all are.
-        if (!tables.contains(type.target)) return false;
         const std::string column = type.target + "." + type.column;
         if (!known.contains(column)) {
-            known[column] = tables.at(type.target).texts(type.column);
+            const auto table = tables.find(type.target);
+            known[column] =
+                table == tables.end() ? std::set<std::string>() : table->second.texts(type.column);
         }
         return !known[column].contains(id) && !(type.allowsNone && id == "0");
     };

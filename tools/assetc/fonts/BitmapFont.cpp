@@ -77,19 +77,15 @@ std::vector<std::string> BitmapFont::files(Reader& reader) const {
     }
 
     const FrameSheet sheet(std::move(frames));
-    std::string list = "info face=\"" + name + "\" size=" + std::to_string(std::lround(size)) +
-                       "\ncommon lineHeight=" + std::to_string(lineHeight) + " base=" + std::to_string(base) +
-                       " scaleW=" + std::to_string(sheet.size().width) +
-                       " scaleH=" + std::to_string(sheet.size().height) + " pages=1\npage id=0 file=\"" +
-                       name + ".png\"\nchars count=" + std::to_string(letters.size()) + "\n";
+    std::string list = "font size=" + std::to_string(std::lround(size)) + " base=" + std::to_string(base) +
+                       " line=" + std::to_string(lineHeight) + "\npage file=" + name + ".png\n";
     for (size_t i = 0; i < letters.size(); i++) {
         const FrameSheet::Frame& frame = sheet.frames()[i];
         const Size box = frame.image.size();
         list += "char id=" + frame.name + " x=" + std::to_string(frame.x) + " y=" + std::to_string(frame.y) +
                 " width=" + std::to_string(box.width) + " height=" + std::to_string(box.height) +
-                " xoffset=" + std::to_string(letters[i].left) +
-                " yoffset=" + std::to_string(base + letters[i].top) +
-                " xadvance=" + std::to_string(letters[i].advance) + " page=0\n";
+                " dx=" + std::to_string(letters[i].left) + " dy=" + std::to_string(base + letters[i].top) +
+                " advance=" + std::to_string(letters[i].advance) + "\n";
     }
     return {list, sheet.png()};
 }

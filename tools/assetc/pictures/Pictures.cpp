@@ -10,11 +10,6 @@ namespace dov {
 
 namespace {
 
-/// The part of a picture that is stretched when it is drawn larger, counted from the upper left corner.
-struct Slice {
-    int x = 0, y = 0, width = 0, height = 0;
-};
-
 /// Stretching two or three pixels over a whole panel shows every difference between them.
 void checkSlice(const Image& image, const Slice& slice, const Place& place) {
     const Size size = image.size();
@@ -26,7 +21,7 @@ void checkSlice(const Image& image, const Slice& slice, const Place& place) {
                 return true;
         return false;
     };
-    constexpr int thin = 4;
+    constexpr int thin = 2;
     for (int y = 0; y < size.height && slice.width <= thin; y++)
         for (int x = slice.x + 1; x < slice.x + slice.width; x++)
             if (differ(image.pixel(x, y), image.pixel(slice.x, y)))
@@ -186,6 +181,11 @@ std::string placeholder(const std::string& name, Size size, bool isSliced) {
            numberText(letter) + "\">" + escaped(name) + "</text></svg>";
 }
 
+/// The picture's path in the pack, without its ending.
+std::string fromRoot(const std::string& name) {
+    return name.starts_with("/") ? name.substr(1) : "images/" + name;
+}
+
 class Planner {
   public:
     explicit Planner(Project& project) : project(project), art(project.sources) {}
@@ -213,8 +213,7 @@ class Planner {
 
   private:
     void add(const Entry& entry, bool isPending) {
-        const bool isFromRoot = entry.name.starts_with("/");
-        const std::string name = isFromRoot ? entry.name.substr(1) : "images/" + entry.name;
+        const std::string name = fromRoot(entry.name);
         if (entry.each.empty()) return addOne(entry, name, "", isPending);
         for (const int id : project.tables.ids(entry.each, entry.line.place))
             addOne(entry, replaced(name, "%d", std::to_string(id)), std::to_string(id), isPending);
@@ -272,6 +271,16 @@ class Planner {
 };
 
 }  // namespace
+
+std::map<std::string, Slice> readSlices(Sources& sources) {
+    std::map<std::string, Slice> slices;
+    for (const std::string& file : sources.list("pictures", ".txt"))
+        for (const ListLine& line : readList(*sources.find(file), sources.shown(file)))
+            if (line.words.size() > 1)
+                if (const Entry entry = readEntry(line); entry.slice)
+                    slices[fromRoot(entry.name) + ".png"] = *entry.slice;
+    return slices;
+}
 
 void planPictures(Project& project) {
     Planner planner(project);
