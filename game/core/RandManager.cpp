@@ -2,6 +2,8 @@
 
 #include "engine/app/Seed.h"
 
+#include "engine/app/Seed.h"
+
 namespace dov {
 
 void RandManager::initData() {

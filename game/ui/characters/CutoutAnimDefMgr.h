@@ -1,0 +1,48 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/base/Instance.h"
+#include "engine/graphics/Texture.h"
+#include "game/ui/characters/SamFile.h"
+
+namespace dov {
+
+/// An animation ready to be played: its file and its pictures. All nodes that play the file share it.
+class CutoutAnimMainDef : public Made<CutoutAnimMainDef, Ref> {
+  public:
+    bool init(const std::string& path);
+
+    const SamFile& file() const { return sam; }
+    const std::string& path() const { return name; }
+    /// Empty where the picture is missing; the animation then plays without it.
+    const ref<Picture>& picture(int image) const { return pictures[image]; }
+
+  protected:
+    ~CutoutAnimMainDef() override;
+
+  private:
+    SamFile sam;
+    std::string name;
+    std::string sheet;
+    std::vector<ref<Picture>> pictures;
+};
+
+/// Keeps every animation from its first use on, so that a file is read once.
+class CutoutAnimDefMgr : public Instance<CutoutAnimDefMgr> {
+  public:
+    /// Nothing when the file is missing or malformed.
+    ref<CutoutAnimMainDef> LoadAnimFile(const std::string& path);
+    /// Who plays it now may play on.
+    void UnloadAnimFile(const std::string& path) { definitions.erase(path); }
+
+    /// A frame of a loaded sheet, or else a file of its own.
+    static ref<Picture> LoadCutoutAnimSprite(const std::string& path);
+
+  private:
+    std::map<std::string, ref<CutoutAnimMainDef>> definitions;
+};
+
+}  // namespace dov

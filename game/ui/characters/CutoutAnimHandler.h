@@ -1,0 +1,39 @@
+#pragma once
+
+#include <string>
+
+#include "game/ui/characters/CutoutAnimDefMgr.h"
+
+namespace dov {
+
+/// Where one player stands in an animation: the section and the frame, which may lie between two.
+///
+/// A section has ended as soon as its last frame is reached. From then on it stays at that frame and reports
+/// its end again with every frame that would follow: figures count on it.
+class CutoutAnimHandler {
+  public:
+    CutoutAnimHandler() = default;
+    explicit CutoutAnimHandler(ref<CutoutAnimMainDef> played) : def(std::move(played)) {}
+
+    const CutoutAnimMainDef* definition() const { return def.get(); }
+    /// Nothing is shown until a section plays that the animation has.
+    bool isValid() const { return section != nullptr; }
+    bool PlayBySection(const std::string& name);
+    bool HasSection(const std::string& name) const { return def && def->file().section(name); }
+    const std::string& GetCurSectionName() const;
+
+    /// Moves on; true when that reached the section's end.
+    bool IncAnimFrameNum(double seconds);
+    int frame() const;
+    /// How far it is on the way to the next frame, from 0 to 1.
+    float betweenFrames() const;
+    /// How much of the section is over, from 0 to 1.
+    float progress() const;
+
+  private:
+    ref<CutoutAnimMainDef> def;
+    const SamFile::Section* section = nullptr;
+    double current = 0;
+};
+
+}  // namespace dov

@@ -1,0 +1,85 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "engine/scene/Node.h"
+#include "game/ui/characters/CutoutAnimHandler.h"
+
+namespace dov {
+
+/// Hears what a cut-out animation has to say. It may end the node that speaks.
+class CutoutAnimNodeListener {
+  public:
+    /// A looped section reports each pass, one played once again and again as long as nothing follows it.
+    virtual void OnAnimSectionEnd(int id, const std::string& section) = 0;
+    virtual void OnTimeEvent(int /*id*/, const std::string& /*section*/, int /*event*/) {}
+
+  protected:
+    ~CutoutAnimNodeListener() = default;
+};
+
+/// Plays one animation file, as large as its stage. It is invisible until the first section plays.
+class CutoutAnimNode : public Made<CutoutAnimNode, Node> {
+  public:
+    CutoutAnimNode() { setAnchor({0.5f, 0.5f}); }
+    /// False, with a message to the player, when the file can't be played.
+    bool init(const std::string& path, int id, CutoutAnimNodeListener* listener);
+
+    /// False when the animation has no such section; nothing is shown then.
+    bool PlaySection(const std::string& section, bool loop);
+    bool HasSection(const std::string& section) const { return handler.HasSection(section); }
+    const std::string& GetCurSectionName() const { return handler.GetCurSectionName(); }
+    int GetCurFrame() const { return handler.frame(); }
+    int GetId() const { return nodeId; }
+
+    void Pause() { state = State::paused; }
+    void Resume() { state = State::playing; }
+    bool IsPause() const { return state == State::paused; }
+    bool IsPlaying() const { return state == State::playing; }
+    void setSpeedFactor(float factor) { speedFactor = factor; }
+
+    void setFlipX(bool flipped) { flipX = flipped; }
+    void setFlipY(bool flipped) { flipY = flipped; }
+    bool isFlippedX() const { return flipX; }
+    /// On, the node's own colour takes the place of the colours in the file.
+    bool getColorChangeEnabled() const { return colorChange; }
+    void setColorChangeEnabled(bool on) { colorChange = on; }
+    /// Another picture in place of the one whose name ends so, on this node only.
+    void replaceSprite(const std::string& name, const std::string& newPath);
+    void resumeSprite(const std::string& name);
+
+    /// Reports the event when that part of the section (0 to 1) is over, from its next start on.
+    void registerTimeEvent(const std::string& section, float time, int event);
+    void removeTimeEvent(const std::string& section, int event);
+
+    void update(float seconds) override;
+    void draw(Canvas& canvas, const Affine& world, Color shown) override;
+    std::string shownPicture() const override;
+
+  private:
+    enum class State { loaded, playing, paused };
+    struct TimeEventInfo {
+        std::string section;
+        float time;
+        int id;
+    };
+    int imageNamed(const std::string& name) const;
+    void reportTimeEvents();
+
+    int nodeId = -1;
+    CutoutAnimNodeListener* listener = nullptr;
+    CutoutAnimHandler handler;
+    State state = State::loaded;
+    bool looped = false;
+    bool flipX = false;
+    bool flipY = false;
+    bool colorChange = false;
+    float speedFactor = 1;
+    std::map<int, ref<Picture>> replaced;  // by image of the file
+    std::vector<TimeEventInfo> timeEvents;
+    std::vector<TimeEventInfo> pendingTimeEvents;  // of the section that plays
+};
+
+}  // namespace dov

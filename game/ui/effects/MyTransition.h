@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/scene/Scene.h"
+
+namespace dov {
+
+/// The way into hunts, exams and talks: a circle closes over the old scene and opens again on the new one.
+class MyTransition : public Made<MyTransition, Transition> {
+  protected:
+    void begin() override;
+};
+
+}  // namespace dov

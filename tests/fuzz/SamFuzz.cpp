@@ -1,0 +1,21 @@
+#include <cstddef>
+#include <cstdint>
+
+#include "game/ui/characters/SamFile.h"
+
+/// Reads any bytes as an animation and, where they are one, walks over all that a player would touch.
+extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
+    dov::SamFile sam;
+    std::string fault;
+    if (!sam.read({reinterpret_cast<const char*>(data), size}, fault)) return 0;
+    volatile float sum = 0;
+    for (const dov::SamFile::Section& section : sam.sections) {
+        for (int frame = section.first; frame <= section.last; ++frame) {
+            for (const auto* piece = sam.begin(frame); piece != sam.end(frame); ++piece) {
+                sum = sum + piece->place.tx + sam.images.at(piece->image).size.width;
+                if (piece->next != dov::SamFile::Piece::none) sum = sum + sam.pieces.at(piece->next).place.tx;
+            }
+        }
+    }
+    return 0;
+}

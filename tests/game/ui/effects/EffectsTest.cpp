@@ -1,0 +1,126 @@
+#include "engine/app/Application.h"
+#include "game/ui/effects/ConfettiLayer.h"
+#include "game/ui/effects/LeafLayer.h"
+#include "game/ui/effects/Shake.h"
+#include "game/ui/effects/Smoke.h"
+#include "tests/support/Stage.h"
+
+namespace dov {
+namespace {
+
+using Effects = Stage;
+
+TEST_F(Effects, ShakingJumpsAsOftenAsAskedAndEndsWhereItBegan) {
+    struct Case {
+        const char* name;
+        ref<Shake> shake;
+        int jumps;
+        bool fades;
+    };
+    const Case cases[] = {{"every frame", Shake::create(1, {30, 10}), 60, true},
+                          {"four times", Shake::create(1, {30, 10}, 4), 5, true},
+                          {"without decay", Shake::create(1, {30, 10}, false), 60, false}};
+    for (const Case& each : cases) {
+        SCOPED_TRACE(each.name);
+        const ref<Node> node = show(Node::create());
+        node->run(each.shake);
+        node->run(moveBy(1, {120, 0}));
+        int jumps = 0;
+        Vec2 before;
+        float widestAtTheEnd = 0;
+        for (int i = 1; i <= 60; ++i) {
+            frame();
+            const Vec2 offset = node->position() - Vec2{static_cast<float>(i) * 2, 0};
+            EXPECT_LE(std::abs(offset.x), 30.01f);
+            EXPECT_LE(std::abs(offset.y), 10.01f);
+            if ((offset - before).length() > 0.01f) ++jumps;
+            if (i > 50 && i < 60) widestAtTheEnd = std::max(widestAtTheEnd, std::abs(offset.x));
+            before = offset;
+        }
+        // The last jump and the way back fall into one frame.
+        EXPECT_NEAR(jumps, each.jumps, 1);
+        EXPECT_EQ(widestAtTheEnd < 5.1f, each.fades);
+        EXPECT_LT((node->position() - Vec2{120, 0}).length(), 0.01f);
+        node->removeFromParent();
+    }
+}
+
+TEST_F(Effects, SmokeGrowsThenRisesAndIsGone) {
+    const ref<Node> ground = show(Node::create());
+    Smoke::puff(*ground, {100, 50}, 0, 2, 0.5f);
+    const ref<Node> smoke = ground->children().at(0);
+    wait(0.5);
+    EXPECT_NEAR(smoke->scale(), 2, 0.1);
+    EXPECT_NEAR(smoke->position().y, 50, 2);
+    EXPECT_GT(smoke->opacity(), 240);
+    wait(0.45);
+    EXPECT_GT(smoke->position().y, 50 + 0.5f * smoke->size().height);
+    EXPECT_LT(smoke->opacity(), 60);
+    wait(0.1);
+    EXPECT_TRUE(ground->children().empty());
+}
+
+TEST_F(Effects, ConfettiIsThrownAndSinks) {
+    const ref<Node> ground = show(Node::create());
+    ConfettiLayer* const confetti = ConfettiLayer::throwOn(*ground, {426, 568}, {600, 400});
+    EXPECT_EQ(confetti->toParent() * Vec2(), (Vec2{126, 368})) << "placed by its middle";
+    ASSERT_EQ(confetti->children().size(), 30u);
+    for (const ref<Node>& paper : confetti->children()) EXPECT_EQ(paper->position(), (Vec2{300, 50}));
+
+    std::vector<float> height(30, 50);
+    std::vector<float> speed(30, 100);
+    for (int i = 0; i < 200; ++i) {
+        frame();
+        for (size_t p = 0; p < 30; ++p) {
+            const Node& paper = *confetti->children()[p];
+            const float way = paper.position().y - height[p];
+            height[p] = paper.position().y;
+            if (i == 0) {
+                EXPECT_TRUE(way >= 14 && way <= 20) << way;
+            } else if (height[p] < 400) {  // else it may have come in again from above
+                EXPECT_TRUE(std::abs(way - (speed[p] - 0.5f)) < 0.01f || (way <= -2 && way >= -6)) << way;
+            }
+            speed[p] = way;
+            EXPECT_GE(paper.position().x, -paper.size().width);
+            EXPECT_LE(paper.position().x, 600 + paper.size().width);
+            EXPECT_GE(paper.scaleX(), 0);
+            EXPECT_LE(paper.scaleX(), 0.5f);
+        }
+    }
+    for (const float way : speed) EXPECT_LE(way, -2);
+}
+
+TEST_F(Effects, LeavesFallEveryFiveSecondsAndWhenTheDeviceIsShaken) {
+    const ref<LeafLayer> leaves = show(LeafLayer::create(3));
+    const auto count = [&] { return leaves->children().size(); };
+    wait(4.9);
+    EXPECT_EQ(count(), 0u);
+    wait(0.2);
+    ASSERT_EQ(count(), 1u);
+    const ref<Node> leaf = leaves->children()[0];
+    EXPECT_TRUE(leaf->shownPicture().ends_with("home_fluttering_3.png"));
+    const Vec2 start = leaf->position();
+    const float turn = leaf->rotation();
+    wait(2.8);
+    EXPECT_GT((leaf->position() - start).length(), 100);
+    EXPECT_GT(leaf->rotation(), turn + 60);
+    EXPECT_TRUE(until([&] { return !leaf->parent(); })) << "it goes at the end of its path";
+
+    const ref<LeafLayer> shaken = show(LeafLayer::create(2));
+    struct Case {
+        Tilt tilt;
+        double seconds;
+        size_t newLeaves;
+    };
+    for (const Case& each :
+         {Case{{-2, -2, -2}, 0.2, 0}, Case{{0, 0, 1.6f}, 0.05, 1}, Case{{0, 0, 1.6f}, 0.1, 1}}) {
+        const size_t before = shaken->children().size();
+        setTilt(each.tilt);
+        wait(each.seconds);
+        EXPECT_EQ(shaken->children().size() - before, each.newLeaves)
+            << each.tilt.z << " for " << each.seconds;
+    }
+}
+
+}  // namespace
+}  // namespace dov
