@@ -5,35 +5,39 @@
 
 namespace dov {
 
-Coverage Coverage::grown(float radius) const {
+Coverage Coverage::rim(float radius) const {
     const int reach = static_cast<int>(std::ceil(radius + 0.5f));
     const int side = 2 * reach + 1;
-    Coverage out{left - reach, top + reach, width + 2 * reach, height + 2 * reach, {}};
-
     std::vector<float> distances(static_cast<size_t>(side) * side);
     for (int y = 0; y < side; ++y) {
         for (int x = 0; x < side; ++x) {
             distances[y * side + x] = std::hypot(float(x - reach), float(y - reach)) + 0.5f;
         }
     }
-    const auto at = [&](int x, int y) {
-        return x < 0 || y < 0 || x >= width || y >= height ? 0 : alpha[y * width + x];
+    const auto isMiddle = [&](int x, int y) {
+        if (x < 1 || y < 1 || x > width - 2 || y > height - 2) return false;
+        int sum = 0;
+        for (int i = -1; i <= 1; ++i) {
+            for (int j = -1; j <= 1; ++j) sum += alpha[(y + j) * width + x + i];
+        }
+        return sum == 9 * 255;
     };
-    // For each pixel the distance to the sign's edge, which runs through its half-covered pixels.
+
+    // The distance of each pixel to the sign's edge, which runs through the pixels that are half covered.
+    Coverage out{left - reach, top + reach, width + 2 * reach, height + 2 * reach, {}};
     std::vector<float> nearest(static_cast<size_t>(out.width) * out.height, 1e9f);
+    std::vector<size_t> middle;
     for (int y = 0; y < height; ++y) {
         for (int x = 0; x < width; ++x) {
-            const int here = at(x, y);
-            if (here == 0) continue;
-            const bool inside = here + at(x - 1, y) + at(x + 1, y) + at(x, y - 1) + at(x, y + 1) == 5 * 255;
-            if (inside) {
-                nearest[(y + reach) * out.width + x + reach] = 0;
+            const float covered = alpha[y * width + x] / 255.f;
+            if (covered == 0) continue;
+            if (isMiddle(x, y)) {
+                middle.push_back(static_cast<size_t>(y + reach) * out.width + x + reach);
                 continue;
             }
-            const float covered = here / 255.f;
             for (int j = 0; j < side; ++j) {
-                float* row = &nearest[(y + j) * out.width + x];
-                const float* distance = &distances[j * side];
+                float* const row = &nearest[(y + j) * out.width + x];
+                const float* const distance = &distances[j * side];
                 for (int i = 0; i < side; ++i) row[i] = std::min(row[i], distance[i] - covered);
             }
         }
@@ -43,6 +47,7 @@ Coverage Coverage::grown(float radius) const {
         out.alpha.push_back(
             static_cast<uint8_t>(std::clamp(radius + 0.5f - distance, 0.f, 1.f) * 255 + 0.5f));
     }
+    for (const size_t pixel : middle) out.alpha[pixel] = 0;
     return out;
 }
 

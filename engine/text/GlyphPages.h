@@ -16,8 +16,9 @@ struct Coverage {
     int height = 0;
     std::vector<uint8_t> alpha;
 
-    /// Grown by `radius` pixels on every side, with round corners.
-    Coverage grown(float radius) const;
+    /// A rim of `radius` pixels around the sign, with round corners. It reaches a little below the sign's
+    /// edge and leaves out its middle, so that the rim does not shine through while both fade.
+    Coverage rim(float radius) const;
 };
 
 /// The shared textures in which the signs of all fonts lie.

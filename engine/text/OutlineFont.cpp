@@ -135,14 +135,14 @@ GlyphPicture OutlineFont::picture(unsigned glyph, float size, float outline) {
     edition = glyphPages::edition();
 
     const float scale = size / pixels;
-    const float rim = std::min(outline / scale, mostPixels / 4);
+    const float rim = std::clamp(outline / scale, 0.f, mostPixels / 4);
     const auto key =
         uint64_t(glyph) << 48 | uint64_t(std::lround(pixels * 64)) << 24 | uint64_t(std::lround(rim * 64));
     const auto known = drawn.find(key);
     if (known != drawn.end()) return known->second;
 
     Coverage sign = glyph == box ? drawBox(pixels) : drawSign(face, glyph, pixels);
-    if (rim > 0 && !sign.alpha.empty()) sign = sign.grown(rim);
+    if (rim > 0 && !sign.alpha.empty()) sign = sign.rim(rim);
     return drawn[key] = glyphPages::add(sign, scale);
 }
 

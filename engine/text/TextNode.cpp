@@ -3,6 +3,7 @@
 
 #include "engine/base/Utf8.h"
 #include "engine/graphics/Canvas.h"
+#include "engine/scene/Director.h"
 #include "engine/text/Fonts.h"
 #include "engine/text/GlyphPages.h"
 #include "engine/text/Label.h"
@@ -34,6 +35,20 @@ class Letter : public Made<Letter, Node> {
 
 uint8_t times(int a, int b) {
     return static_cast<uint8_t>(a * b / 255);
+}
+
+float wholePixels(float points) {
+    const float scale = glyphPages::pixelScale();
+    return std::round(points * scale) / scale;
+}
+
+/// Letters that are shown as large as they were drawn stay sharp when they begin on a whole pixel.
+Affine onWholePixels(Affine world) {
+    if (world.a != 1 || world.b != 0 || world.c != 0 || world.d != 1) return world;
+    const Vec2 corner = director().visibleOrigin();
+    world.tx = corner.x + wholePixels(world.tx - corner.x);
+    world.ty = corner.y + wholePixels(world.ty - corner.y);
+    return world;
 }
 
 }  // namespace
@@ -99,8 +114,8 @@ void TextNode::Setting::drawSigns() {
         const Glyph& glyph = glyphs[sign.glyph];
         GlyphPicture picture = glyph.font->picture(glyph.id, style.size, width);
         if (!picture.page) return;
-        picture.box.x += sign.pen.x + glyph.shift.x * style.size;
-        picture.box.y += sign.pen.y + glyph.shift.y * style.size;
+        picture.box.x += wholePixels(sign.pen.x + glyph.shift.x * style.size);
+        picture.box.y += wholePixels(sign.pen.y + glyph.shift.y * style.size);
         signs.push_back({std::move(picture), glyph.letter});
     };
     for (const Placed& sign : placed) {
@@ -264,8 +279,9 @@ void TextNode::draw(Canvas& canvas, const Affine& world, Color shown) {
     Setting& s = *setting;
     if (s.edition != glyphPages::edition()) s.drawSigns();
     const Color& rim = s.outline;
-    s.draw(canvas, s.outlines, world, {rim.r, rim.g, rim.b, times(rim.a, shown.a)}, *this);
-    s.draw(canvas, s.faces, world, shown, *this);
+    const Affine place = onWholePixels(world);
+    s.draw(canvas, s.outlines, place, {rim.r, rim.g, rim.b, times(rim.a, shown.a)}, *this);
+    s.draw(canvas, s.faces, place, shown, *this);
 }
 
 }  // namespace dov

@@ -167,8 +167,8 @@ TEST_F(LabelTest, AlignsInItsBox) {
     EXPECT_EQ(corner(Align::center, VAlign::top, 0), first + Vec2(150, 0));
     EXPECT_EQ(corner(Align::right, VAlign::top, 0), first + Vec2(300, 0));
     const float room = 300 - 100 * blackLine;
-    EXPECT_NEAR(corner(Align::left, VAlign::center, 0).y, first.y - room / 2, 0.01f);
-    EXPECT_NEAR(corner(Align::left, VAlign::bottom, 0).y, first.y - room, 0.01f);
+    EXPECT_NEAR(corner(Align::left, VAlign::center, 0).y, first.y - room / 2, 0.5f);
+    EXPECT_NEAR(corner(Align::left, VAlign::bottom, 0).y, first.y - room, 0.5f);
     EXPECT_EQ(corner(Align::left, VAlign::top, 50),
               first);  // a line height leaves the first line where it is
 }
