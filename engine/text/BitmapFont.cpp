@@ -1,17 +1,11 @@
 #include "engine/text/BitmapFont.h"
 
+#include <algorithm>
 #include <cstdlib>
 #include <map>
 #include <sstream>
 
 namespace dov {
-namespace {
-
-uint64_t pairOf(char32_t first, char32_t second) {
-    return uint64_t(first) << 32 | second;
-}
-
-}  // namespace
 
 bool BitmapFont::init(const std::string& file, const std::string& list) {
     std::istringstream lines(list);
@@ -22,27 +16,24 @@ bool BitmapFont::init(const std::string& file, const std::string& list) {
         words >> kind;
         std::map<std::string, std::string> fields;
         for (std::string word; words >> word;) {
+            std::erase(word, '"');
             const size_t split = word.find('=');
             if (split != word.npos) fields[word.substr(0, split)] = word.substr(split + 1);
         }
-        const auto number = [&](const char* name) {
-            return static_cast<float>(std::atoi(fields[name].c_str()));
-        };
-        const auto character = [&](const char* name) {
-            return static_cast<char32_t>(std::atoi(fields[name].c_str()));
-        };
-        if (kind == "font") {
-            points = std::max(1.f, number("size"));
-            base = number("base");
-            lineHeight = number("line");
+        const auto number = [&](const char* name) { return std::atoi(fields[name].c_str()); };
+        const auto measure = [&](const char* name) { return static_cast<float>(number(name)); };
+        if (kind == "info") {
+            points = std::max(1.f, measure("size"));
+        } else if (kind == "common") {
+            base = measure("base");
+            lineHeight = measure("lineHeight");
         } else if (kind == "page") {
             page = pictures::get(file.substr(0, file.rfind('/') + 1) + fields["file"]);
         } else if (kind == "char") {
-            letters[character("id")] = {{number("x"), number("y"), number("width"), number("height")},
-                                        {number("dx"), number("dy")},
-                                        number("advance")};
-        } else if (kind == "kerning") {
-            kernings[pairOf(character("first"), character("second"))] = number("amount");
+            letters[static_cast<char32_t>(number("id"))] = {
+                {measure("x"), measure("y"), measure("width"), measure("height")},
+                {measure("xoffset"), measure("yoffset")},
+                measure("xadvance")};
         }
     }
     rise = base / points;
@@ -53,13 +44,8 @@ bool BitmapFont::init(const std::string& file, const std::string& list) {
 void BitmapFont::shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) {
     for (int i = begin; i < end; ++i) {
         const auto letter = letters.find(text[i]);
-        if (letter == letters.end()) continue;
-        float advance = letter->second.advance;
-        if (i + 1 < end) {
-            const auto kerning = kernings.find(pairOf(text[i], text[i + 1]));
-            if (kerning != kernings.end()) advance += kerning->second;
-        }
-        glyphs.push_back({this, text[i], i, advance / points, {}});
+        if (letter != letters.end())
+            glyphs.push_back({this, text[i], i, letter->second.advance / points, {}});
     }
 }
 

@@ -28,7 +28,6 @@ class BitmapFont : public Made<BitmapFont, Font> {
     float base = 0;
     ref<Picture> page;
     std::unordered_map<char32_t, Letter> letters;
-    std::unordered_map<uint64_t, float> kernings;  // by both letters
 };
 
 }  // namespace dov

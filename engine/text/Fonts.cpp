@@ -16,7 +16,7 @@ namespace {
 
 struct Shelf {
     std::unordered_map<std::string, ref<Font>> fonts;  // empty for names without a file
-    std::string secondFile = "fonts/migmix-1p-bold.ttf";
+    std::string secondFile = "fonts/signs.ttf";
     ref<Font> second;
 };
 Shelf& shelf() {

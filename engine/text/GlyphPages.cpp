@@ -25,18 +25,19 @@ Coverage Coverage::rim(float radius) const {
 
     // The distance of each pixel to the sign's edge, which runs through the pixels that are half covered.
     Coverage out{left - reach, top + reach, width + 2 * reach, height + 2 * reach, {}};
-    std::vector<float> nearest(static_cast<size_t>(out.width) * out.height, 1e9f);
+    const auto stride = static_cast<size_t>(out.width);
+    std::vector<float> nearest(stride * out.height, 1e9f);
     std::vector<size_t> middle;
     for (int y = 0; y < height; ++y) {
         for (int x = 0; x < width; ++x) {
             const float covered = alpha[y * width + x] / 255.f;
             if (covered == 0) continue;
             if (isMiddle(x, y)) {
-                middle.push_back(static_cast<size_t>(y + reach) * out.width + x + reach);
+                middle.push_back((y + reach) * stride + x + reach);
                 continue;
             }
             for (int j = 0; j < side; ++j) {
-                float* const row = &nearest[(y + j) * out.width + x];
+                float* const row = &nearest[(y + j) * stride + x];
                 const float* const distance = &distances[j * side];
                 for (int i = 0; i < side; ++i) row[i] = std::min(row[i], distance[i] - covered);
             }
@@ -45,7 +46,7 @@ Coverage Coverage::rim(float radius) const {
     out.alpha.reserve(nearest.size());
     for (const float distance : nearest) {
         out.alpha.push_back(
-            static_cast<uint8_t>(std::clamp(radius + 0.5f - distance, 0.f, 1.f) * 255 + 0.5f));
+            static_cast<uint8_t>(std::lround(std::clamp(radius + 0.5f - distance, 0.f, 1.f) * 255)));
     }
     for (const size_t pixel : middle) out.alpha[pixel] = 0;
     return out;
@@ -94,14 +95,15 @@ GlyphPicture add(const Coverage& sign, float scale) {
     }
     if (!p.page || p.y + height > side) startPage(p);
 
-    std::vector<uint8_t> pixels(static_cast<size_t>(width) * height * 4);
+    const auto stride = static_cast<size_t>(width);
+    std::vector<uint8_t> pixels(stride * height * 4);
     for (int y = 0; y < sign.height; ++y) {
         for (int x = 0; x < sign.width; ++x) {
-            std::fill_n(&pixels[((y + 1) * width + x + 1) * 4], 4, sign.alpha[y * sign.width + x]);
+            std::fill_n(&pixels[((y + 1) * stride + x + 1) * 4], 4, sign.alpha[y * sign.width + x]);
         }
     }
     p.page->texture()->write(p.x, p.y, width, height, pixels.data());
-    const GlyphPicture made{
+    GlyphPicture made{
         p.page, Rect(p.x, p.y, width, height),
         Rect((sign.left - 1) * scale, (sign.top + 1 - height) * scale, width * scale, height * scale)};
     p.x += width;
