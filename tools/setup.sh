@@ -58,7 +58,7 @@ install_missing() {
     need '/usr/include/lame/lame.h' libmp3lame-dev
     need '/usr/share/fonts/opentype/mplus/Mplus1-Black.otf' fonts-mplus
     need '/usr/share/fonts/truetype/migmix/migmix-1p-bold.ttf' fonts-migmix
-    need javac openjdk-17-jdk-headless
+    need '/usr/lib/jvm/*/include/jni.h' openjdk-17-jdk-headless
     install_packages
     if [ package-lock.json -nt node_modules/.package-lock.json ]; then
         say "Installing the npm packages"

@@ -1,39 +1,96 @@
 #pragma once
 
-#include <functional>
+#include <optional>
 #include <string>
+#include <type_traits>
 #include <variant>
 #include <vector>
 
 namespace dov::java {
 
-/// An argument of a call; texts travel as UTF-16, so emoji survive.
-using Value = std::variant<std::monostate, bool, int, long long, float, double, std::string>;
+/// What travels between the game and Java. Texts go as UTF-16, so emoji survive and broken bytes do no harm.
+/// The empty value is a missing text.
+using Value = std::variant<std::monostate, bool, int, float, std::string>;
 
-/// Calls a static method of the app's Java side by class ("jp/velmora/pravutils/GAUtils"), name and signature
-/// ("(Ljava/lang/String;I)V"). Where there is no virtual machine, class or method, nothing happens and the
-/// answer is empty, which reads as false, 0 or "".
-Value call(const std::string& className, const std::string& method, const std::string& signature,
-           std::vector<Value> arguments = {});
+namespace detail {
 
-std::string text(const Value& answer);
-bool flag(const Value& answer);
-long long number(const Value& answer);
+template <class T>
+constexpr const char* code() {
+    if constexpr (std::is_same_v<T, void>) {
+        return "V";
+    } else if constexpr (std::is_same_v<T, bool>) {
+        return "Z";
+    } else if constexpr (std::is_same_v<T, int>) {
+        return "I";
+    } else if constexpr (std::is_same_v<T, float>) {
+        return "F";
+    } else {
+        static_assert(std::is_convertible_v<T, std::string>, "Java takes bool, int, float and texts");
+        return "Ljava/lang/String;";
+    }
+}
 
-/// A call that was asked for while no virtual machine ran; tests read them and may answer by class and
-/// method.
-struct Asked {
-    std::string className;
-    std::string method;
-    std::vector<Value> arguments;
+template <class T>
+Value value(const T& argument) {
+    if constexpr (std::is_pointer_v<T>) {
+        return argument ? Value(std::string(argument)) : Value();
+    } else if constexpr (std::is_arithmetic_v<T>) {
+        return argument;
+    } else {
+        return std::string(argument);
+    }
+}
+
+}  // namespace detail
+
+/// A class of the app's Java side, by its full path. Its static methods are found by name and by what they
+/// take and answer, so a call is written like any other:
+///
+///     constexpr java::Class notification{"jp/velmora/pravutils/Notification"};
+///     notification.call("showLocalNotification", text, delay, id);
+///     if (ads.ask<bool>("canShowInterstitial", placement)) …
+///
+/// For the main thread. A method that can't be found or fails does nothing.
+class Class {
+  public:
+    constexpr explicit Class(const char* fullPath) : path(fullPath) {}
+
+    /// False when the call could not be made; then no report will follow either.
+    template <class... Arguments>
+    bool call(const char* method, const Arguments&... arguments) const {
+        return run<void>(method, arguments...).has_value();
+    }
+    /// False, 0 or an empty text when the call could not be made.
+    template <class Answer, class... Arguments>
+    Answer ask(const char* method, const Arguments&... arguments) const {
+        const std::optional<Value> answer = run<Answer>(method, arguments...);
+        const Answer* const given = answer ? std::get_if<Answer>(&*answer) : nullptr;
+        return given ? *given : Answer();
+    }
+
+  private:
+    template <class Answer, class... Arguments>
+    std::optional<Value> run(const char* method, const Arguments&... arguments) const {
+        std::string signature = "(";
+        ((signature += detail::code<std::decay_t<Arguments>>()), ...);
+        return invoke(method, signature + ")" + detail::code<Answer>(), {detail::value(arguments)...});
+    }
+    std::optional<Value> invoke(const char* method, const std::string& signature,
+                                const std::vector<Value>& arguments) const;
+
+    const char* path;
 };
-const std::vector<Asked>& asked();
-void answerWith(const std::string& className, const std::string& method,
-                std::function<Value(const std::vector<Value>&)> answer);
-void forget();
 
-/// The running machine (a JavaVM*), set by whoever started it.
-void setMachine(void* machine);
-bool hasMachine();
+/// The file that holds engine and game, for Java's System.load: a second copy would be a second game.
+std::string libraryFile();
+
+// Where no virtual machine runs, as in most tests, every method counts as not found. The calls are written
+// down, and a test may answer them.
+
+/// Since the last `forget`, each as it would be written: AdmobManager.loadInterstitial(2).
+const std::vector<std::string>& asked();
+/// From now on the method is there, and answers this.
+void answerWith(const std::string& className, const std::string& method, Value answer = {});
+void forget();
 
 }  // namespace dov::java

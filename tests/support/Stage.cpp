@@ -11,6 +11,7 @@
 #include "engine/base/Log.h"
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
+#include "engine/java/Java.h"
 
 namespace dov {
 
@@ -40,6 +41,7 @@ Stage::~Stage() {
     EXPECT_EQ(Node::alive() - nodesBefore, 0) << "nodes are left over: a ref to them is kept somewhere";
     checkErrors();
     http::answerWith({});
+    java::forget();
     audio::close();
     seed::release();
     deviceClock::release();

@@ -1,0 +1,24 @@
+# The one Java that compiles our classes, gives jni.h and runs inside the program. Several may be installed;
+# Debian's own comes first.
+file(GLOB DEBIAN_JAVA /usr/lib/jvm/java-17-openjdk-*/bin)
+find_program(JAVAC javac HINTS ${DEBIAN_JAVA} REQUIRED)
+file(REAL_PATH ${JAVAC} JAVA_FOLDER)
+cmake_path(GET JAVA_FOLDER PARENT_PATH JAVA_FOLDER)
+cmake_path(GET JAVA_FOLDER PARENT_PATH JAVA_FOLDER)
+set(JNI_INCLUDE_DIRS ${JAVA_FOLDER}/include ${JAVA_FOLDER}/include/linux)
+set(JAVA_MACHINE ${JAVA_FOLDER}/lib/server/libjvm.so)
+if(NOT EXISTS ${JAVA_FOLDER}/include/jni.h OR NOT EXISTS ${JAVA_MACHINE})
+  message(FATAL_ERROR "${JAVA_FOLDER} is no whole JDK: install openjdk-17-jdk-headless")
+endif()
+
+# The app's Java side, as classes in a folder.
+file(GLOB_RECURSE JAVA_SOURCES CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/desktop/java/*.java)
+set(JAVA_CLASSES ${CMAKE_BINARY_DIR}/java)
+add_custom_command(
+  OUTPUT ${JAVA_CLASSES}.stamp
+  COMMAND ${CMAKE_COMMAND} -E rm -rf ${JAVA_CLASSES}
+  COMMAND ${JAVAC} --release 17 -encoding UTF-8 -Xlint:all -Werror -d ${JAVA_CLASSES} ${JAVA_SOURCES}
+  COMMAND ${CMAKE_COMMAND} -E touch ${JAVA_CLASSES}.stamp
+  DEPENDS ${JAVA_SOURCES}
+  COMMENT "Compiling the Java side")
+add_custom_target(java_classes DEPENDS ${JAVA_CLASSES}.stamp)

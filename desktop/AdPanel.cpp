@@ -1,0 +1,52 @@
+#include "desktop/AdPanel.h"
+
+#include <cmath>
+
+#include "engine/base/Format.h"
+#include "engine/scene/Director.h"
+#include "engine/text/Label.h"
+
+namespace dov {
+namespace {
+
+constexpr Color shade{40, 24, 8, 235};
+constexpr Color paper{255, 246, 222};
+constexpr Color ink{115, 64, 20};
+constexpr Size card{560, 300};
+constexpr Vec2 titlePlace{280, 190};
+constexpr Vec2 restPlace{280, 90};
+
+ref<Label> line(const std::string& text, float size, Vec2 place) {
+    ref<Label> label = Label::create(text, "fonts/rounded-x-mplus-1c-heavy.ttf", size);
+    label->setColor(ink);
+    label->setPosition(place);
+    return label;
+}
+
+std::string rest(float seconds) {
+    return format("あと%d秒", static_cast<int>(std::ceil(seconds)));
+}
+
+}  // namespace
+
+void AdPanel::show(const std::string& title, double seconds, std::function<void()> ended) {
+    director().overlay().addChild(create(title, seconds, std::move(ended)));
+}
+
+bool AdPanel::init(const std::string& title, double seconds, std::function<void()> ended) {
+    if (!ColorLayer::init(shade)) return false;
+    const auto front = ColorLayer::create(paper, card);
+    front->setPosition(director().visibleCenter() - Vec2(card.width, card.height) * 0.5f);
+    front->addChild(line(title, 64, titlePlace));
+    const auto countdown = line(rest(seconds), 30, restPlace);
+    front->addChild(countdown);
+    addChild(front);
+
+    const float length = static_cast<float>(seconds);
+    Label* const shown = countdown;
+    run(sequence(count(length, length, 0, [shown](float left) { shown->setText(rest(left)); }),
+                 call(std::move(ended)), removeSelf()));
+    return true;
+}
+
+}  // namespace dov

@@ -1,0 +1,138 @@
+#include "desktop/VirtualMachine.h"
+
+#include <dlfcn.h>
+#include <jni.h>
+
+#include <atomic>
+#include <cmath>
+#include <memory>
+#include <vector>
+
+#include "desktop/AdPanel.h"
+#include "engine/app/Clock.h"
+#include "engine/app/FrameLoop.h"
+#include "engine/base/Log.h"
+#include "engine/java/Java.h"
+#include "engine/java/Jni.h"
+#include "engine/scene/Director.h"
+#include "game/core/Hosts.h"
+
+namespace dov::virtualMachine {
+namespace {
+
+constexpr const char* phonePath = "jp/velmora/pravutils/Phone";
+constexpr java::Class phone{phonePath};
+
+JavaVM* machine = nullptr;
+jclass phoneClass = nullptr;
+jmethodID runMethod = nullptr;
+std::atomic<int> underWay{0};
+
+JNIEnv& environment() {
+    void* env = nullptr;
+    machine->GetEnv(&env, JNI_VERSION_1_6);
+    return *static_cast<JNIEnv*>(env);
+}
+
+/// A report that Java wants to send later, kept alive until then.
+class Report {
+  public:
+    explicit Report(jobject runnable) : object(environment().NewGlobalRef(runnable)) {}
+    ~Report() { environment().DeleteGlobalRef(object); }
+    Report(const Report&) = delete;
+    Report& operator=(const Report&) = delete;
+
+    void send() const {
+        ++underWay;
+        environment().CallStaticVoidMethod(phoneClass, runMethod, object);
+    }
+
+  private:
+    jobject object;
+};
+
+/// Posted work is done while the game is paused, too, and then it may wait for nothing but this.
+void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
+    director().post([microseconds, report = std::move(report)] {
+        if (deviceClock::microseconds() < microseconds) return sendAt(microseconds, report);
+        report->send();
+    });
+}
+
+// What the class Phone asks of this program
+
+void after(JNIEnv*, jclass, jdouble seconds, jobject runnable) {
+    director().post([seconds, report = std::make_shared<Report>(runnable)] {
+        sendAt(deviceClock::microseconds() + std::llround(seconds * 1e6), report);
+    });
+}
+
+void cover(JNIEnv* env, jclass, jstring title, jdouble seconds, jobject runnable) {
+    const auto report = std::make_shared<Report>(runnable);
+    director().post([text = java::text(env, title), seconds, report] {
+        AdPanel::show(text, seconds, [report] { report->send(); });
+    });
+}
+
+void reported(JNIEnv*, jclass) {
+    --underWay;
+}
+
+template <class Function>
+JNINativeMethod native(const char* name, const char* signature, Function* function) {
+    return {const_cast<char*>(name), const_cast<char*>(signature), reinterpret_cast<void*>(function)};
+}
+
+/// A small machine that starts fast and takes as few signals as it can.
+JNIEnv* createMachine() {
+    void* const library = dlopen(DOVRELIN_JAVA_MACHINE, RTLD_NOW);
+    auto* const create =
+        library ? reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM")) : nullptr;
+
+    std::vector<JavaVMOption> options;
+    for (const char* option : {"-Djava.class.path=" DOVRELIN_JAVA_CLASSES, "-Xrs", "-Xmx64m", "-Xshare:auto",
+                               "-XX:+UseSerialGC", "-XX:TieredStopAtLevel=1", "-XX:-UsePerfData"})
+        options.push_back({const_cast<char*>(option), nullptr});
+    JavaVMInitArgs setup{JNI_VERSION_1_6, static_cast<jint>(options.size()), options.data(), JNI_FALSE};
+    void* env = nullptr;
+    return create && create(&machine, &env, &setup) == JNI_OK ? static_cast<JNIEnv*>(env) : nullptr;
+}
+
+/// Has Java load the game, which is loaded already: from then on it can be called, and can call.
+bool loadGame(JNIEnv& env) {
+    const jclass found = env.FindClass(phonePath);
+    if (!found) return false;
+    phoneClass = static_cast<jclass>(env.NewGlobalRef(found));
+    runMethod = env.GetStaticMethodID(phoneClass, "run", "(Ljava/lang/Runnable;)V");
+    const JNINativeMethod natives[] = {
+        native("after", "(DLjava/lang/Runnable;)V", after),
+        native("cover", "(Ljava/lang/String;DLjava/lang/Runnable;)V", cover),
+        native("reported", "()V", reported),
+    };
+    env.RegisterNatives(phoneClass, natives, std::size(natives));
+    env.CallStaticVoidMethod(phoneClass, env.GetStaticMethodID(phoneClass, "load", "(Ljava/lang/String;)V"),
+                             env.NewStringUTF(java::libraryFile().c_str()));
+    return !env.ExceptionCheck();
+}
+
+}  // namespace
+
+bool start(const Options& options) {
+    JNIEnv* const env = machine ? nullptr : createMachine();
+    if (!env || !loadGame(*env)) {
+        if (env) env->ExceptionDescribe();
+        log::warning("No Java virtual machine: the game plays without the phone's services");
+        return false;
+    }
+    for (const auto& [name, value] : options.settings) set(name, value);
+    const int port = phone.ask<int>("start", options.data, DOVRELIN_STATICS, options.pack);
+    frameLoop::addAnswering([] { return underWay > 0; });
+    hosts::statics = hosts::api = "http://127.0.0.1:" + std::to_string(port);
+    return true;
+}
+
+void set(const std::string& name, const std::string& value) {
+    phone.call("set", name, value);
+}
+
+}  // namespace dov::virtualMachine

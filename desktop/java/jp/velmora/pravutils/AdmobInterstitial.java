@@ -1,0 +1,12 @@
+package jp.velmora.pravutils;
+
+/** Reports about the ads that the game shows between two scenes. */
+final class AdmobInterstitial {
+    private AdmobInterstitial() {}
+
+    static native void didLoadAd(int placement);
+
+    static native void didDismissAd(int placement);
+
+    static native void adIsNotActive(int placement);
+}

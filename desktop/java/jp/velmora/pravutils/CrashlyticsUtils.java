@@ -1,0 +1,22 @@
+package jp.velmora.pravutils;
+
+/** What a crash report would carry. */
+final class CrashlyticsUtils {
+    private CrashlyticsUtils() {}
+
+    static void setIntForKey(String key, int value) {
+        Phone.log("crash key", key, value);
+    }
+
+    static void setStringForKey(String key, String value) {
+        Phone.log("crash key", key, value);
+    }
+
+    static void setLog(String line) {
+        Phone.log("breadcrumb", line);
+    }
+
+    static void setUserId(String id) {
+        Phone.log("crash user", id);
+    }
+}

@@ -1,0 +1,14 @@
+package jp.velmora.pravutils;
+
+/** Web analytics. */
+final class GAUtils {
+    private GAUtils() {}
+
+    static void trackScreen(String screen) {
+        Phone.log("screen", screen);
+    }
+
+    static void trackEvent(String category, String action, String label, int value) {
+        Phone.log("event", category, action, label, value);
+    }
+}

@@ -1,0 +1,96 @@
+package jp.velmora.pravutils;
+
+import java.io.IOException;
+import java.io.PrintStream;
+import java.nio.charset.StandardCharsets;
+import java.nio.file.Files;
+import java.nio.file.Path;
+import java.util.Arrays;
+import java.util.Map;
+import java.util.concurrent.ConcurrentHashMap;
+import java.util.concurrent.ExecutorService;
+import java.util.concurrent.Executors;
+import java.util.stream.Collectors;
+
+/**
+ * What the phone's services share here on the desktop: settings, one log, a folder for what leaves the game,
+ * and reports that reach the game later, on a thread of their own.
+ */
+public final class Phone {
+    private static final Map<String, String> settings = new ConcurrentHashMap<>();
+    private static final ExecutorService reports = Executors.newSingleThreadExecutor(Phone::daemon);
+    private static Path folder;
+    private static PrintStream log;
+
+    private Phone() {}
+
+    /** The desktop program calls this first, with the library that holds the game. */
+    static void load(String library) {
+        System.load(library);
+    }
+
+    /** Answers the port of the file server. */
+    static int start(String data, String statics, String pack) throws IOException {
+        folder = Files.createDirectories(Path.of(data));
+        log = new PrintStream(Files.newOutputStream(folder.resolve("log.txt")), true, StandardCharsets.UTF_8);
+        return FileServer.start(Path.of(statics), Path.of(pack));
+    }
+
+    static void set(String name, String value) {
+        settings.put(name, value);
+    }
+
+    public static String setting(String name, String usual) {
+        return settings.getOrDefault(name, usual);
+    }
+
+    static void log(String kind, Object... values) {
+        log.println(kind + Arrays.stream(values)
+                .map(value -> "\t" + String.valueOf(value).replace("\n", "\\n"))
+                .collect(Collectors.joining()));
+    }
+
+    /** A new file, numbered, for something that the player takes out of the game. */
+    static Path newFile(String folderName, String ending) throws IOException {
+        Path place = Files.createDirectories(folder.resolve(folderName));
+        int number = 1;
+        while (Files.exists(place.resolve(number + ending))) ++number;
+        return place.resolve(number + ending);
+    }
+
+    /**
+     * Sends a report to the game after a moment. A setting with the report's name gives other game seconds,
+     * or "never".
+     */
+    static void later(String name, Runnable report) {
+        String seconds = setting(name, "0.1");
+        if (!seconds.equals("never")) after(Double.parseDouble(seconds), report);
+    }
+
+    /** Has the desktop program call `run` when so many game seconds have passed. */
+    private static native void after(double seconds, Runnable report);
+
+    /** The same, with a panel over the whole game meanwhile. */
+    static native void cover(String title, double seconds, Runnable report);
+
+    /** Tells the desktop program that a report given to `run` is through. */
+    private static native void reported();
+
+    static void run(Runnable report) {
+        reports.execute(() -> {
+            try {
+                report.run();
+            } catch (Throwable fault) {
+                fault.printStackTrace();
+            } finally {
+                reported();
+            }
+        });
+    }
+
+    private static Thread daemon(Runnable work) {
+        Thread thread = new Thread(work, "reports");
+        thread.setDaemon(true);
+        return thread;
+    }
+}

@@ -1,0 +1,31 @@
+package jp.velmora.pravutils;
+
+import java.io.IOException;
+import java.nio.file.Files;
+import java.nio.file.Path;
+
+/** Posts to social networks: here each becomes a text, with its picture, in the folder "posts". */
+final class SNSShare {
+    private static final int POSTED = -1;
+
+    private SNSShare() {}
+
+    static void postSNS(String text, String picture, boolean isTwitter) {
+        post(isTwitter ? "twitter" : "share", text, picture);
+    }
+
+    static void post(String network, String text, String picture) {
+        try {
+            Path post = Phone.newFile("posts", "-" + network + ".txt");
+            Files.writeString(post, text);
+            if (picture != null) Files.copy(Path.of(picture), Path.of(post + ".png"));
+            Phone.later("shareCallback", () -> shareCallback(POSTED));
+        } catch (IOException fault) {
+            Phone.later("ioError", SNSShare::ioError);
+        }
+    }
+
+    private static native void shareCallback(int result);
+
+    private static native void ioError();
+}

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <jni.h>
+
+#include <string>
+
+namespace dov::java {
+
+/// The text of a Java string; a missing one is empty.
+std::string text(JNIEnv* env, jstring javaText);
+
+}  // namespace dov::java

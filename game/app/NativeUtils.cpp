@@ -1,0 +1,23 @@
+#include "game/app/NativeUtils.h"
+
+#include "engine/java/Java.h"
+
+namespace dov {
+namespace {
+constexpr java::Class phone{"jp/velmora/pravutils/NativeUtils"};
+}
+
+void NativeUtils::openMailer(const std::string& subject, const std::string& body,
+                             const std::string& address) {
+    phone.call("openMailer", subject, body, address);
+}
+
+std::string NativeUtils::getSystemData() {
+    return phone.ask<std::string>("getSystemData");
+}
+
+void NativeUtils::copyToClipboard(const std::string& text) {
+    phone.call("copyToClipboard", text);
+}
+
+}  // namespace dov

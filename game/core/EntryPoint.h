@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/java/Jni.h"
+#include "engine/scene/Director.h"
+
+/// Begins a function that the app's Java side calls as a native method of its class. Java calls it on threads
+/// of its own, so it copies its arguments, posts the work to the main thread and returns:
+///
+///     ENTRY_POINT(SNSShare, shareCallback)(JNIEnv*, jclass, jint result) {
+///         director().post([result] { snsShare.send(result); });
+///     }
+#define ENTRY_POINT(Class, method) \
+    extern "C" JNIEXPORT void JNICALL Java_jp_velmora_pravutils_##Class##_##method

@@ -1,0 +1,47 @@
+#pragma once
+
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/base/Instance.h"
+#include "engine/event/Event.h"
+
+namespace dov {
+
+/// The way to the phone's ad network. It has no rules of its own: when an ad is due is for AdManager to say,
+/// and what came of it arrives as the events of this folder.
+class AdmobMediation : public Instance<AdmobMediation> {
+  public:
+    /// Unit id and placement.
+    using Ad = std::pair<std::string, int>;
+
+    void initInterstitial(const std::string& unitId, int placement);
+    void initBanner(const std::string& unitId, int banner);
+    void loadInterstitial(int placement);
+    bool canShowInterstitial(int placement);
+    void showInterstitial(int placement);
+
+    void loadRewardVideo();
+    bool canShowRewardVideo();
+    void showRewardVideo();
+
+    /// Whether a rewarded video was seen to its end since the last interstitial.
+    bool getDidCompleteRewardVideo() const { return didCompleteRewardVideo; }
+    void setDidCompleteRewardVideo(bool did) { didCompleteRewardVideo = did; }
+
+    /// The first that was registered; an empty id when none was.
+    Ad getInterstitialAdData(int placement) const;
+    Ad getBannerAdData(int banner) const;
+
+  private:
+    friend class Instance<AdmobMediation>;
+    void initData();
+
+    std::vector<Ad> interstitials;
+    std::vector<Ad> banners;
+    bool didCompleteRewardVideo = false;
+    Listeners listeners;
+};
+
+}  // namespace dov

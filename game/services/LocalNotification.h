@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+namespace dov {
+
+/// Notifications that the phone shows later, also when the game is closed; at most one waits under each id.
+class LocalNotification {
+  public:
+    static void setNotification(const std::string& text, int delaySeconds, int id);
+    static void cancelNotification(int id);
+    /// This phone doesn't ask.
+    static void requestLocalNotificationPermission() {}
+};
+
+}  // namespace dov

@@ -1,0 +1,214 @@
+#include "desktop/VirtualMachine.h"
+
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <thread>
+
+#include "engine/io/Files.h"
+#include "engine/io/Json.h"
+#include "engine/java/Java.h"
+#include "engine/net/Http.h"
+#include "engine/scene/Director.h"
+#include "game/app/AppsFlyerUtils.h"
+#include "game/app/CrashlyticsUtils.h"
+#include "game/app/GATracker.h"
+#include "game/app/NativeUtils.h"
+#include "game/core/ConnectionUtils.h"
+#include "game/core/Hosts.h"
+#include "game/services/AdmobMediation.h"
+#include "game/services/Events.h"
+#include "game/services/LocalNotification.h"
+#include "tests/support/Stage.h"
+
+namespace dov {
+
+class TestScene {};
+
+namespace {
+
+/// One real machine for all of these tests. The game hears what it reports as lines like "NotifSNSShare -1".
+class JvmPhone : public Stage {
+  protected:
+    static void SetUpTestSuite() {
+        shared = new TemporaryFolder();
+        ASSERT_TRUE(virtualMachine::start({shared->path, std::getenv("DOVRELIN_PACK"), {}}));
+    }
+    static void TearDownTestSuite() { delete shared; }
+
+    JvmPhone() {
+        for (auto* event : {&rewardVideoFinished, &rewardVideoClosed, &rewardVideoError})
+            listeners.on(*event, [this, event] { hear(event->name); });
+        for (auto* event :
+             {&interstitialDidLoad, &interstitialDidDismiss, &interstitialAdIsNotActive, &snsShare})
+            listeners.on(*event,
+                         [this, event](int number) { hear(event->name + (" " + std::to_string(number))); });
+    }
+
+    void hear(const std::string& line) {
+        heard += (std::this_thread::get_id() == mainThread ? "" : "on another thread: ") + line + "\n";
+    }
+
+    /// Plays on and answers what the game heard meanwhile.
+    std::string after(double seconds) {
+        heard.clear();
+        wait(seconds);
+        return heard;
+    }
+
+    static std::string read(const std::string& name) { return files::read(shared->path + name); }
+
+    static inline TemporaryFolder* shared = nullptr;
+    const std::thread::id mainThread = std::this_thread::get_id();
+    std::string heard;
+    Listeners listeners;
+};
+
+TEST_F(JvmPhone, WritesDownWhatTheServicesAreTold) {
+    GATracker::trackScreen("home");
+    GATracker::trackEvent(GATracker::Category::snsPost, "screen_shot", "狸鍋🍲", -1);
+    AppsFlyerUtils::trackTutorialCompletion();
+    CrashlyticsUtils::setIntForKey("rank", 7);
+    CrashlyticsUtils::setStringForKey("backupId", "");
+    CrashlyticsUtils::setUserID("ab12");
+    CrashlyticsUtils::setLog("broken \xF0\x9F byte");
+    const TestScene scene;
+    CrashlyticsUtils::logClassName(&scene);
+    NativeUtils::openMailer("subject", "two\nlines", "help@velmora.invalid");
+    NativeUtils::copyToClipboard("text");
+    EXPECT_EQ(read("log.txt"),
+              "screen\thome\n"
+              "event\tsns_post\tscreen_shot\t狸鍋🍲\t-1\n"
+              "attribution\ttutorial completed\n"
+              "crash key\trank\t7\n"
+              "crash key\tbackupId\t\n"
+              "crash user\tab12\n"
+              "breadcrumb\tbroken \uFFFD\uFFFD byte\n"
+              "breadcrumb\tTestScene*\n"
+              "mail\thelp@velmora.invalid\tsubject\ttwo\\nlines\n"
+              "clipboard\ttext\n");
+}
+
+TEST_F(JvmPhone, AnswersAtOnce) {
+    EXPECT_TRUE(ConnectionUtils::checkConnection());
+    virtualMachine::set("online", "no");
+    EXPECT_FALSE(ConnectionUtils::checkConnection());
+    EXPECT_NE(NativeUtils::getSystemData(), "");
+    constexpr java::Class activity{"org/mirrelo/cpp/AppActivity"};
+    const std::string id = activity.ask<std::string>("getUUID");
+    EXPECT_EQ(id.size(), 36u);
+    EXPECT_NE(activity.ask<std::string>("getUUID"), id);
+}
+
+TEST_F(JvmPhone, KeepsOneNotificationUnderEachId) {
+    LocalNotification::setNotification("ハントPが満タンわん！🐶", 6200, 1);
+    LocalNotification::setNotification("first", 10, 0);
+    LocalNotification::setNotification("second", -5, 0);
+    LocalNotification::setNotification("gone", 10, 200);
+    LocalNotification::cancelNotification(200);
+    LocalNotification::cancelNotification(103);
+    EXPECT_EQ(java::Class("jp/velmora/pravutils/Notification").ask<std::string>("list"),
+              "0 in -5 s: second\n1 in 6200 s: ハントPが満タンわん！🐶\n");
+}
+
+TEST_F(JvmPhone, ShowsInterstitialsThatAreLoaded) {
+    AdmobMediation& ads = *AdmobMediation::getInstance();
+    ads.initBanner("banner", 1);
+    ads.initInterstitial("unit", 2);
+    EXPECT_EQ(heard, "") << "No report comes inside the call that asked for it";
+    EXPECT_FALSE(ads.canShowInterstitial(2));
+    EXPECT_EQ(after(1), "NotifInterstitialDidLoad 2\n");
+    EXPECT_TRUE(ads.canShowInterstitial(2));
+
+    ads.showInterstitial(2);
+    EXPECT_EQ(after(1), "");
+    EXPECT_EQ(director().overlay().children().size(), 1u);
+    EXPECT_EQ(after(3), "NotifInterstitialDidDismiss 2\n");
+    EXPECT_TRUE(director().overlay().children().empty());
+
+    ads.showInterstitial(2);
+    EXPECT_EQ(after(1), "NotifInterstitialAdIsNotActive 2\n");
+    ads.loadInterstitial(2);
+    EXPECT_EQ(after(1), "NotifInterstitialDidLoad 2\n");
+}
+
+TEST_F(JvmPhone, EndsRewardedVideosAsTheSettingSays) {
+    AdmobMediation& ads = *AdmobMediation::getInstance();
+    ads.showRewardVideo();
+    EXPECT_EQ(after(1), "NotifRewardVideoError\n") << "None was loaded";
+    ads.loadRewardVideo();
+    EXPECT_TRUE(ads.canShowRewardVideo());
+    const std::pair<const char*, const char*> ends[] = {
+        {"finished", "NotifRewardVideoFinished\nNotifRewardVideoClosed\n"},
+        {"closed", "NotifRewardVideoClosed\n"},
+        {"failed", "NotifRewardVideoError\n"},
+    };
+    for (const auto& [end, reports] : ends) {
+        virtualMachine::set("video", end);
+        ads.showRewardVideo();
+        EXPECT_EQ(after(6), reports) << end;
+    }
+}
+
+TEST_F(JvmPhone, SendsReportsLateOrNeverAsATestSetsIt) {
+    AdmobMediation& ads = *AdmobMediation::getInstance();
+    virtualMachine::set("didLoadAd", "7");
+    ads.initInterstitial("unit", 6);
+    EXPECT_EQ(after(6.9), "");
+    director().pause();
+    EXPECT_EQ(after(0.2), "NotifInterstitialDidLoad 6\n") << "Reports reach a game that waits for them";
+    virtualMachine::set("didLoadAd", "never");
+    ads.loadInterstitial(6);
+    EXPECT_EQ(after(60), "");
+}
+
+TEST_F(JvmPhone, KeepsWhatIsShared) {
+    const std::string picture = folder() + "shot.png";
+    files::write(picture, "picture");
+    const char* const none = nullptr;
+    constexpr java::Class share{"jp/velmora/pravutils/SNSShare"};
+    share.call("postSNS", "狸鍋🍲", picture, true);
+    EXPECT_EQ(after(1), "NotifSNSShare -1\n");
+    EXPECT_EQ(read("posts/1-twitter.txt") + read("posts/1-twitter.txt.png"), "狸鍋🍲picture");
+    java::Class("jp/velmora/pravutils/FacebookUtils").call("postSNS", "text", none);
+    EXPECT_EQ(after(1), "NotifSNSShare -1\n");
+    share.call("postSNS", "text", "missing.png", false);
+    EXPECT_EQ(after(1), "NotifSNSShare 9999\n");
+    EXPECT_TRUE(java::Class("jp/velmora/pravutils/ImageUtils").call("saveImage", picture));
+    EXPECT_EQ(read("pictures/1.png"), "picture");
+}
+
+TEST_F(JvmPhone, BearsMissingAndFailingMethods) {
+    EXPECT_FALSE(java::Class("jp/velmora/pravutils/Gone").call("init", "text"));
+    constexpr java::Class images{"jp/velmora/pravutils/ImageUtils"};
+    EXPECT_FALSE(images.call("gone"));
+    EXPECT_FALSE(images.ask<bool>("saveImage", "right name, wrong answer"));
+    expectError("ImageUtils.saveImage failed: java.nio.file.NoSuchFileException: missing.png");
+    EXPECT_FALSE(images.call("saveImage", "missing.png"));
+    EXPECT_NE(NativeUtils::getSystemData(), "") << "The next call works";
+}
+
+TEST_F(JvmPhone, ServesTheStaticFiles) {
+    http::answerWith({});
+    const auto get = [&](const std::string& url) {
+        std::optional<HttpResponse> answer;
+        http::get(url, [&](const HttpResponse& response) { answer = response; });
+        EXPECT_TRUE(until([&] { return answer.has_value(); })) << url;
+        return answer.value_or(HttpResponse{});
+    };
+    const std::string folder = hosts::statics + "/dovrelin/statics/";
+    for (const char* file : {"version_android.json", "ads/android_jp.json", "ads/adflag_android.json",
+                             "sns/sns_text.json", "collabo/manifest-jp.json"})
+        EXPECT_FALSE(json::parse(get(folder + file).body).map().empty()) << file;
+
+    const Property banners = json::parse(get(folder + "banner/manifest-android.json").body);
+    for (const char* place : {"image_url", "tapjoy_image_url", "tapjoy_diashop_image_url"})
+        EXPECT_EQ(get(banners[place].text()).status, 200) << banners[place].text();
+
+    EXPECT_TRUE(get(hosts::api + "/timestamp").isOk());
+    EXPECT_EQ(get(folder + "none.json").status, 404);
+    EXPECT_EQ(get(hosts::statics + "/%2e%2e/VirtualMachine.cpp").status, 404) << "only its own files";
+}
+
+}  // namespace
+}  // namespace dov
