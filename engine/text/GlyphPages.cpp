@@ -8,11 +8,9 @@ namespace dov {
 Coverage Coverage::rim(float radius) const {
     const int reach = static_cast<int>(std::ceil(radius + 0.5f));
     const int side = 2 * reach + 1;
-    std::vector<float> distances(static_cast<size_t>(side) * side);
-    for (int y = 0; y < side; ++y) {
-        for (int x = 0; x < side; ++x) {
-            distances[y * side + x] = std::hypot(float(x - reach), float(y - reach)) + 0.5f;
-        }
+    std::vector<float> distances;
+    for (int y = -reach; y <= reach; ++y) {
+        for (int x = -reach; x <= reach; ++x) distances.push_back(std::hypot(float(x), float(y)) + 0.5f);
     }
     const auto isMiddle = [&](int x, int y) {
         if (x < 1 || y < 1 || x > width - 2 || y > height - 2) return false;
@@ -36,9 +34,9 @@ Coverage Coverage::rim(float radius) const {
                 middle.push_back((y + reach) * stride + x + reach);
                 continue;
             }
-            for (int j = 0; j < side; ++j) {
+            const float* distance = distances.data();
+            for (int j = 0; j < side; ++j, distance += side) {
                 float* const row = &nearest[(y + j) * stride + x];
-                const float* const distance = &distances[j * side];
                 for (int i = 0; i < side; ++i) row[i] = std::min(row[i], distance[i] - covered);
             }
         }

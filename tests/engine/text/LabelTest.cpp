@@ -49,7 +49,7 @@ class LabelTest : public OnStage {
 
 TEST_F(LabelTest, KnowsItsSizeAtOnce) {
     const ref<Label> label = Label::create("猪を\n二匹", black, 50);
-    EXPECT_EQ(label->size(), Size(100, 2 * 50 * blackLine));
+    EXPECT_EQ(label->size(), (Size{100, 2 * 50 * blackLine}));
     EXPECT_EQ(label->letterCount(), 5);
     EXPECT_EQ(label->lineCount(), 2);
 
@@ -69,12 +69,12 @@ TEST_F(LabelTest, KnowsItsSizeAtOnce) {
     label->setSpacing(0);
     label->setBox({70, 0});
     EXPECT_EQ(label->lineCount(), 2);
-    EXPECT_EQ(label->size(), Size(70, 68));
+    EXPECT_EQ(label->size(), (Size{70, 68}));
     label->setBox({199, 10});  // lower than a line
-    EXPECT_EQ(label->size(), Size(199, 10));
+    EXPECT_EQ(label->size(), (Size{199, 10}));
     label->setBox({});
     label->setText("");
-    EXPECT_EQ(label->size(), Size(0, 34));
+    EXPECT_EQ(label->size(), (Size{0, 34}));
 }
 
 TEST_F(LabelTest, TakesAnyBytes) {
@@ -164,8 +164,8 @@ TEST_F(LabelTest, AlignsInItsBox) {
     const Vec2 first = corner(Align::left, VAlign::top, 0);
     EXPECT_NEAR(first.x, 0, 10);
     EXPECT_NEAR(first.y, 300 - 116 - 10, 10);
-    EXPECT_EQ(corner(Align::center, VAlign::top, 0), first + Vec2(150, 0));
-    EXPECT_EQ(corner(Align::right, VAlign::top, 0), first + Vec2(300, 0));
+    EXPECT_EQ(corner(Align::center, VAlign::top, 0), (first + Vec2{150, 0}));
+    EXPECT_EQ(corner(Align::right, VAlign::top, 0), (first + Vec2{300, 0}));
     const float room = 300 - 100 * blackLine;
     EXPECT_NEAR(corner(Align::left, VAlign::center, 0).y, first.y - room / 2, 0.5f);
     EXPECT_NEAR(corner(Align::left, VAlign::bottom, 0).y, first.y - room, 0.5f);
@@ -182,13 +182,13 @@ TEST_F(LabelTest, BitmapFontsAreReadFromTheirList) {
                      "page id=0 file=\"digits.png\"\nchars count=2\n"
                      "char id=49 x=2 y=3 width=20 height=30 xoffset=1 yoffset=5 xadvance=22 page=0\n"
                      "char id=50 x=30 y=3 width=24 height=30 xoffset=0 yoffset=5 xadvance=26 page=0\n"));
-    const Pixels page{64, 64, std::vector<uint8_t>(64 * 64 * 4, 255)};
+    const Pixels page{64, 64, std::vector<uint8_t>(16384, 255)};
     ASSERT_TRUE(files::write(folder.path + "digits.png", page.encodePng()));
 
     const ref<BitmapLabel> label = BitmapLabel::create("12", file);
-    EXPECT_EQ(label->size(), Size(22 + 26, 50));
+    EXPECT_EQ(label->size(), (Size{22 + 26, 50}));
     label->setSpacing(3);
-    EXPECT_EQ(label->size(), Size(54, 50));
+    EXPECT_EQ(label->size(), (Size{54, 50}));
     label->setText("1€");  // a sign that only the other font has
     EXPECT_FLOAT_EQ(label->size().width, 22 + 3 + 0.4f * widthOf("€", wide) + 3);
 
