@@ -7,6 +7,7 @@
 #include "desktop/DataFolder.h"
 #include "desktop/Demo.h"
 #include "desktop/Options.h"
+#include "desktop/VirtualMachine.h"
 #include "engine/app/Clock.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/app/ScriptPlayer.h"
@@ -53,7 +54,8 @@ int main(int argc, char** argv) {
 
     const DataFolder data(options->data, isScript);
     files::setWritableFolder(data.path());
-    files::setPack(std::filesystem::absolute(options->pack));
+    const std::string pack = std::filesystem::absolute(options->pack);
+    files::setPack(pack);
     settings().load();
     if (options->seed) seed::fix(*options->seed);
     if (options->clock) {
@@ -62,7 +64,8 @@ int main(int argc, char** argv) {
         deviceClock::hold(std::time(nullptr));
     }
     audio::open(isScript);
-    // PENDING(java): the virtual machine with the phone's side starts here.
+    if (isScript) options->phone.emplace("ads", "off");
+    virtualMachine::start({data.path() / "phone", pack, options->phone});
 
     Game game;
     bool good = game.applicationDidFinishLaunching();
