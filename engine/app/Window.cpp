@@ -11,7 +11,6 @@
 #include "engine/graphics/Canvas.h"
 #include "engine/graphics/GlDevice.h"
 #include "engine/scene/Director.h"
-#include "engine/text/Label.h"
 
 namespace dov {
 namespace {
@@ -104,7 +103,6 @@ void Window::fitPicture() {
     const float density = static_cast<float>(pixels) / std::max(1.f, fullWidth);
     const auto pixel = [&](float units) { return static_cast<int>(std::lround(units * density)); };
     device->setViewport(pixel(picture.x), pixel(picture.y), pixel(picture.width), pixel(picture.height));
-    fonts::setPixelScale(picture.width * density / director().visibleSize().width);
 }
 
 Vec2 Window::designPoint(float x, float y) const {

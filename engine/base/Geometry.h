@@ -60,6 +60,11 @@ struct Color {
     uint8_t a = 255;
 
     constexpr bool operator==(const Color&) const = default;
+    /// One colour tinted by the other.
+    constexpr Color operator*(Color o) const {
+        const auto byte = [](int v, int w) { return static_cast<uint8_t>(v * w / 255); };
+        return {byte(r, o.r), byte(g, o.g), byte(b, o.b), byte(a, o.a)};
+    }
 };
 
 namespace colors {

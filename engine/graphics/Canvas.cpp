@@ -44,9 +44,13 @@ void Canvas::beginTarget(const Texture& texture) {
     GraphicsDevice::get().beginTarget(texture.handle(), area);
 }
 
-void Canvas::endTarget() {
+std::vector<uint8_t> Canvas::endTarget() {
     flush();
+    int width = 0;
+    int height = 0;
+    std::vector<uint8_t> pixels = GraphicsDevice::get().readPixels(width, height);
     GraphicsDevice::get().endTarget();
+    return pixels;
 }
 
 void Canvas::end() {
@@ -117,6 +121,10 @@ void Canvas::fill(const Affine& world, const Rect& box, Color color) {
 
 Vertex* Canvas::triangles(const Texture& texture, int count, Blend blend) {
     return room(texture, blend, Kind::triangles, static_cast<size_t>(count) * 3);
+}
+
+Vertex* Canvas::quads(const Texture& texture, int count, Blend blend) {
+    return room(texture, blend, Kind::quads, static_cast<size_t>(count) * 4);
 }
 
 void Canvas::clip(const Rect& world) {

@@ -30,7 +30,8 @@ class Canvas {
     void end();
     /// The same into a texture of that size, which begins clear.
     void beginTarget(const Texture& texture);
-    void endTarget();
+    /// Answers what was drawn: premultiplied, rows from the top. Nothing when the device draws nothing.
+    std::vector<uint8_t> endTarget();
 
     static uint32_t pack(Color c) {
         const auto mul = [&](uint8_t v) { return uint32_t(v) * c.a / 255; };
@@ -48,6 +49,9 @@ class Canvas {
     void fill(const Affine& world, const Rect& box, Color color);
     /// Room for `count` free triangles' vertices, three each, already in window points.
     Vertex* triangles(const Texture& texture, int count, Blend blend = Blend::normal);
+
+    /// The same for shapes of four corners each, in their order around; these share a batch with pictures.
+    Vertex* quads(const Texture& texture, int count, Blend blend = Blend::normal);
 
     /// Only what lies inside the rectangle, in window points, is drawn until `endClip`. Clips nest.
     void clip(const Rect& world);

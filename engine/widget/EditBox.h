@@ -5,9 +5,11 @@
 
 #include "engine/event/InputRouter.h"
 #include "engine/text/Label.h"
-#include "engine/widget/Menu.h"
+#include "engine/widget/Shapes.h"
 
 namespace dov {
+
+class ScrollView;
 
 /// A line of text that the player types. It is drawn as a node, so it scales and fades with its popup.
 class EditBox : public Made<EditBox, TextReceiver> {
@@ -19,13 +21,16 @@ class EditBox : public Made<EditBox, TextReceiver> {
         std::string placeholder;
         Color placeholderColor = colors::grey;
     };
+    EditBox() { setAnchor({0.5f, 0.5f}); }
     bool init(Size size, ref<Node> background, Look look);
 
     const std::string& text() const { return typed; }
     void setText(const std::string& text);
+    /// Of what is typed; a text set by code may be longer.
     void setMaxLength(int characters) { longest = characters; }
     void setMasked(bool on);
     void onBegan(std::function<void()> handler) { began = std::move(handler); }
+    /// After each change by the player.
     void onChanged(std::function<void()> handler) { changed = std::move(handler); }
     /// However editing ends: return key, a tap elsewhere, the box going away.
     void onEnded(std::function<void()> handler) { ended = std::move(handler); }
@@ -34,16 +39,17 @@ class EditBox : public Made<EditBox, TextReceiver> {
     void endEditing() override;
     void insert(const std::string& text) override;
     void eraseLast() override;
-
     void onExit() override;
 
   private:
     void refresh();
 
+    ScrollView* window = nullptr;  // shows the end of a text that is too long while it is edited
     ref<Label> shown;
+    ref<Node> cursor;
     Look look;
     std::string typed;
-    int longest = 0;
+    int longest = 0;  // 0: any length
     bool masked = false;
     std::function<void()> began, changed, ended;
 };
@@ -51,13 +57,19 @@ class EditBox : public Made<EditBox, TextReceiver> {
 /// A knob on a bar, from 0 to 100.
 class Slider : public Made<Slider, Node> {
   public:
-    bool init(const std::string& bar, const std::string& knob, std::function<void(float)> moved);
+    Slider() { setAnchor({0.5f, 0.5f}); }
+    /// `filled` covers the bar up to the knob. False, and so no slider, when a picture is missing.
+    bool init(const std::string& bar, const std::string& filled, const std::string& knob,
+              std::function<void(float)> moved);
+    /// Kept within 0 to 100; says nothing to the handler.
     void setPercent(float percent);
-    float percent() const { return value; }
+    float percent() const;
 
   private:
+    void follow(const Touch& touch);
+
+    ref<Gauge> gauge;
     ref<Node> handle;
-    float value = 0;
     std::function<void(float)> moved;
 };
 

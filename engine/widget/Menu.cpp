@@ -140,6 +140,11 @@ bool Menu::canBeTouched() const {
     return enabled && !tracked && isShown();
 }
 
+void Menu::onExit() {
+    Layer::onExit();
+    touchCancelled({});  // nobody tells a node outside the scene when the finger lifts
+}
+
 MenuItem* Menu::itemAt(const Touch& touch) const {
     const auto& all = children();
     for (size_t i = all.size(); i > 0; --i) {

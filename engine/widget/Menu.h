@@ -78,6 +78,7 @@ class Menu : public Made<Menu, Layer> {
     void alignInColumn(float padding);
     void setEnabled(bool on) { enabled = on; }
     bool isEnabled() const { return enabled; }
+    void onExit() override;
 
   protected:
     virtual bool touchBegan(const Touch& touch);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <vector>
 
 #include "engine/scene/Node.h"
 
@@ -13,62 +14,73 @@ class ScrollView : public Made<ScrollView, Layer> {
     enum class Direction { horizontal, vertical, both };
 
     bool init(Size view, ref<Node> content = nullptr);
-    /// The content is a direct child; the view moves it.
+    /// The content is a direct child, placed by its lower left corner; the view moves it. Resize it freely.
     Node* container() const { return content; }
     void setContainer(ref<Node> content);
     void setDirection(Direction d) { direction = d; }
     Direction scrollDirection() const { return direction; }
+    /// Without it a finger can't pull the content past its ends.
     void setBounces(bool on) { bounces = on; }
-    void setViewSize(Size view) { setSize(view); }
-    Size contentSize() const;
-    /// After the container's own size has changed.
-    void setContentSize(Size size);
 
     /// Where the container's lower left corner is in the view: 0 at the end of a vertical list, negative at
     /// its top.
     Vec2 offset() const;
+    /// Takes any offset and ends a glide.
     virtual void setOffset(Vec2 offset, bool animated = false);
+    /// Between these two the content may rest. Content shorter than the view stays at its top left.
     Vec2 minOffset() const;
     Vec2 maxOffset() const;
     void showTop() { setOffset({offset().x, minOffset().y}); }
     /// Called whenever the offset changes, also by code.
     void onScroll(std::function<void()> handler) { scrolled = std::move(handler); }
 
+    /// From the moment a finger drags the content until it lifts.
     bool isDragging() const { return dragging; }
-    bool hasMoved() const { return moved; }
     void setTouchEnabled(bool on) { touchEnabled = on; }
     void setSwallowsTouches(bool on) { touch().swallows = on; }
 
     void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
     bool letsTouchThrough(Vec2 world) const override;
     void update(float seconds) override;
+    void onExit() override;
 
   protected:
     virtual bool touchBegan(const Touch& touch);
     virtual void touchMoved(const Touch& touch);
     virtual void touchEnded(const Touch& touch);
     virtual void touchCancelled(const Touch& touch);
-    /// Brings the content back to where it may rest, when a drag or its glide has ended.
+    /// Brings the content back to where it may rest. Runs when the glide after a touch is over, never inside
+    /// `touchEnded`; a view that can't wait for that calls it there after the base.
     virtual void relocateContainer(bool animated);
+    virtual void offsetChanged();
+    void place(Vec2 offset);
+    /// The nearest place where the content may rest, in the direction in which the view scrolls.
+    Vec2 restingPlace(Vec2 offset) const;
 
   private:
-    void place(Vec2 offset);
+    enum class Motion { none, glide, slide };
+    void letGo();
+    void glide(float seconds);
+    void slide(float seconds);
 
     Node* content = nullptr;
     Direction direction = Direction::both;
     bool bounces = true;
     bool touchEnabled = true;
+    bool held = false;
     bool dragging = false;
-    bool moved = false;
-    bool gliding = false;
-    Vec2 speed;
+    Motion motion = Motion::none;
+    Vec2 speed;      // of the finger, then of the glide, in points a second
+    Vec2 travelled;  // by the finger since the last step
+    Vec2 slideFrom, slideTo;
+    float slideTime = 0;
     std::function<void()> scrolled;
 };
 
 class TableView;
 
 /// One row of a table. Rows that leave the view are used again, so a cell builds itself from its index each
-/// time.
+/// time; what it listens to stays.
 class TableCell : public Made<TableCell, Node> {
   public:
     int index() const { return row; }
@@ -91,22 +103,28 @@ class TableSource {
     ~TableSource() = default;
 };
 
-/// A list of rows, first row on top, that makes only the rows in view.
+/// A list of rows, first row on top, that makes only the rows in view. It asks its source when it enters the
+/// scene, or earlier when it is to scroll.
 class TableView : public Made<TableView, ScrollView> {
   public:
     /// The source outlives the table: as a rule it is the popup that holds it.
     bool init(TableSource& rows, Size view);
     ref<TableCell> reuse();
-    /// Keeps the offset where it can.
+    /// Asks for everything again; what stands at the top of the view stays there where it can.
     void reload();
     TableCell* cellInView(int index) const;
+    /// Stays within the list.
     void setOffset(Vec2 offset, bool animated = false) override;
+    void onEnter() override;
 
   protected:
     void touchEnded(const Touch& touch) override;
+    void offsetChanged() override;
 
   private:
     void fillView();
+    void retire(std::vector<ref<TableCell>> cells);
+
     TableSource* source = nullptr;
     std::vector<float>
         tops;  // distance of each row's upper edge from the list's top, and the total at the end

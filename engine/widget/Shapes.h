@@ -1,5 +1,7 @@
 #pragma once
 
+#include <functional>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -13,7 +15,9 @@ class Gauge : public Made<Gauge, Node> {
   public:
     enum class Grows { right, up };
     Gauge() { setAnchor({0.5f, 0.5f}); }
+    /// False, and so no gauge, when the picture is missing.
     bool init(const std::string& file, Grows side = Grows::right);
+    bool init(ref<Picture> shown, Grows side = Grows::right);
     /// Kept within 0 to 100.
     void setPercent(float percent);
     float percent() const { return shownPercent; }
@@ -33,6 +37,7 @@ Act percentTo(float seconds, float from, float to);
 class MaskNode : public Made<MaskNode, Node> {
   public:
     bool init(ref<Node> stencil, float threshold = 0, bool inverted = false);
+    /// Placed as if it were a child; it may move and scale by actions.
     Node* stencil() const { return shape; }
     void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
     void onEnter() override;
@@ -49,7 +54,6 @@ class Drawing : public Made<Drawing, Node> {
   public:
     void dot(Vec2 center, float radius, Color color);
     void line(Vec2 from, Vec2 to, float width, Color color);
-    void polygon(const std::vector<Vec2>& corners, Color color);
     void clear() { corners.clear(); }
     void draw(Canvas& canvas, const Affine& world, Color shown) override;
 
@@ -58,16 +62,34 @@ class Drawing : public Made<Drawing, Node> {
         Vec2 at;
         Color color;
     };
-    std::vector<Corner> corners;  // three to a triangle
+    std::vector<Corner> corners;  // four to a piece
 };
 
 /// A cloud of small pictures described by a property-list file. One that ends by itself leaves its parent
 /// then.
+///
+/// The file holds one map. All keys but `picture` may be missing; numbers are design points, seconds and
+/// degrees (0 is right, 90 is up).
+///     picture               the file of each particle's picture
+///     duration              how long new ones come; without it they come until `stopEmitting`
+///     rate                  new ones a second
+///     width, height         of the box around the node in which they are born
+///     life, lifeSpread      how long one lasts; a spread adds up to that much, either way
+///     angle, angleSpread    where it flies
+///     speed, speedSpread    how fast
+///     gravity               pulls upwards when positive
+///     size, sizeSpread      its width at birth
+///     endSize               its width when it goes (else as at birth)
+///     spin                  turns up to that far in a second, either way
+///     color, endColor       "#RRGGBBAA", from birth to end
+///     glow                  brightens what is behind it
+///     trail                 particles stay where they are when the node moves on
 class Particles : public Made<Particles, Node> {
   public:
     Particles();
     bool init(const std::string& file);
     void stopEmitting();
+    int count() const;
     void update(float seconds) override;
     void draw(Canvas& canvas, const Affine& world, Color shown) override;
 

@@ -2,8 +2,10 @@
 
 #include "engine/event/Event.h"
 
-/// What the player's state and the clock announce, after the change is stored: listeners read the new values.
-namespace dov::events {
+namespace dov {
+
+// What the player's state announces. Each is sent after the change is stored, so listeners read the new
+// values.
 
 struct CoinIncrease {
     int num = 0;
@@ -27,4 +29,4 @@ inline constinit Event<> secTick{"NotifSecTick"};
 inline constinit Event<> timeStampRefreshed{"NotifTimeStampRefreshed"};
 inline constinit Event<> versionChecked{"NotifVersionChecked"};
 
-}  // namespace dov::events
+}  // namespace dov

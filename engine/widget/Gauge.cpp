@@ -1,0 +1,52 @@
+#include <algorithm>
+
+#include "engine/widget/Shapes.h"
+
+namespace dov {
+
+bool Gauge::init(const std::string& file, Grows from) {
+    return init(pictures::get(file), from);
+}
+
+bool Gauge::init(ref<Picture> shown, Grows from) {
+    if (!shown) return false;
+    picture = std::move(shown);
+    side = from;
+    setSize(picture->size());
+    return true;
+}
+
+void Gauge::setPercent(float percent) {
+    shownPercent = percent > 0 ? std::min(percent, 100.0f) : 0;  // also when it is no number, as 0 of 0 is
+}
+
+void Gauge::draw(Canvas& canvas, const Affine& world, Color shown) {
+    Size part = size();
+    (side == Grows::right ? part.width : part.height) *= shownPercent / 100;
+    if (part.width == 0 || part.height == 0) return;
+    const float top = side == Grows::right ? 0 : size().height - part.height;
+    canvas.picturePart(*picture, {{0, top}, part}, world, {{}, part}, shown);
+}
+
+namespace {
+
+class PercentTo : public Action {
+  public:
+    PercentTo(float time, float first, float last) : Action(time), from(first), to(last) {}
+    void update(float t) override {
+        if (auto* gauge = dynamic_cast<Gauge*>(target)) gauge->setPercent(from + (to - from) * t);
+    }
+    ref<Action> clone() const override { return new PercentTo(static_cast<float>(seconds), from, to); }
+    ref<Action> reversed() const override { return new PercentTo(static_cast<float>(seconds), to, from); }
+
+  private:
+    float from, to;
+};
+
+}  // namespace
+
+Act percentTo(float seconds, float from, float to) {
+    return ref<Action>(new PercentTo(seconds, from, to));
+}
+
+}  // namespace dov

@@ -1,0 +1,60 @@
+#include "engine/base/Log.h"
+#include "engine/io/Files.h"
+#include "engine/scene/Director.h"
+#include "engine/widget/Shapes.h"
+
+namespace dov {
+namespace {
+
+using Answer = std::function<void(bool, const std::string&)>;
+
+void savePng(const Pixels& pixels, const std::string& file, Answer done) {
+    const std::string path = files::writableFolder() + file;
+    const bool written = files::write(path, pixels.encodePng());
+    if (!written) log::warning("No picture could be written to " + path);
+    pictures::forget(path);
+    director().post([=, done = std::move(done)] { done(written, path); });
+}
+
+/// The renderer that draws nothing has no pixels; what is saved then is as large and empty.
+Pixels sized(int width, int height, std::vector<uint8_t> bytes) {
+    bytes.resize(static_cast<size_t>(width) * height * 4);
+    return {width, height, std::move(bytes)};
+}
+
+}  // namespace
+
+bool RenderTarget::init(int width, int height) {
+    if (width <= 0 || height <= 0) return false;
+    const Rect all{0, 0, static_cast<float>(width), static_cast<float>(height)};
+    result = Picture::create(Texture::create(width, height), all, "");
+    return true;
+}
+
+void RenderTarget::draw(Node& node) {
+    Canvas canvas;
+    canvas.beginTarget(*result->texture());
+    node.visit(canvas, {}, 1);
+    pixels = canvas.endTarget();
+}
+
+void RenderTarget::save(const std::string& file, Answer done) {
+    const Texture& texture = *result->texture();
+    savePng(sized(texture.width(), texture.height(), pixels), file, std::move(done));
+}
+
+void captureScreen(const std::string& file, Answer done) {
+    director().post([=, done = std::move(done)] {
+        // Drawn for this picture alone: a played script draws no frames of its own.
+        Canvas canvas;
+        director().draw(canvas);
+        const Size visible = director().visibleSize();
+        int width = static_cast<int>(visible.width);
+        int height = static_cast<int>(visible.height);
+        std::vector<uint8_t> bytes;
+        if (GraphicsDevice::get().draws()) bytes = GraphicsDevice::get().readPixels(width, height);
+        savePng(sized(width, height, std::move(bytes)), file, done);
+    });
+}
+
+}  // namespace dov

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/event/InputRouter.h"
+#include "tests/support/Stage.h"
+
+namespace dov {
+
+/// A stage on which a finger can be watched half way.
+class FingerStage : public Stage {
+  protected:
+    ~FingerStage() override { input().cancelTouches(); }
+
+    void tapAt(float x, float y) { tap(Vec2{x, y}); }
+    void press(Vec2 at) { input().touchBegan(0, finger = at); }
+    void move(Vec2 way, int frames = 1) {
+        for (int i = 0; i < frames; ++i) {
+            input().touchMoved(0, finger += way / static_cast<float>(frames));
+            frame();
+        }
+    }
+    void lift() { input().touchEnded(0, finger); }
+    /// Long enough for every glide to end and spring back.
+    void rest() { wait(4); }
+
+    static InputRouter& input() { return InputRouter::get(); }
+
+  private:
+    Vec2 finger;
+};
+
+}  // namespace dov
