@@ -69,12 +69,12 @@ class Event : public EventBase {
     /// The handler takes the payload or nothing.
     template <class Handler>
     [[nodiscard]] Listener listen(Handler handler) {
-        if constexpr (std::is_invocable_v<Handler>) {
-            return add([handler = std::move(handler)](const void*) { handler(); });
-        } else {
+        if constexpr (std::is_invocable_v<Handler, const Payload&>) {
             return add([handler = std::move(handler)](const void* payload) {
                 handler(*static_cast<const Payload*>(payload));
             });
+        } else {
+            return add([handler = std::move(handler)](const void*) { handler(); });
         }
     }
     void send(const Payload& payload) { sendRaw(&payload); }

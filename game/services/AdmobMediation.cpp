@@ -20,7 +20,7 @@ AdmobMediation::Ad firstWith(const std::vector<AdmobMediation::Ad>& ads, int num
 }  // namespace
 
 void AdmobMediation::initData() {
-    listeners.on(rewardAdsCompleted, [this] { didCompleteRewardVideo = true; });
+    listeners.on(events::rewardAdsCompleted, [this] { didCompleteRewardVideo = true; });
 }
 
 void AdmobMediation::initInterstitial(const std::string& unitId, int placement) {
@@ -45,7 +45,7 @@ void AdmobMediation::showInterstitial(int placement) {
     didCompleteRewardVideo = false;
     // Music and back key wait for a report, so one comes even when the phone was never reached.
     if (!phone.call("showInterstitial", placement))
-        director().post([placement] { interstitialAdIsNotActive.send(placement); });
+        director().post([placement] { events::interstitialAdIsNotActive.send(placement); });
 }
 
 void AdmobMediation::loadRewardVideo() {
@@ -57,7 +57,7 @@ bool AdmobMediation::canShowRewardVideo() {
 }
 
 void AdmobMediation::showRewardVideo() {
-    if (!phone.call("showRewardVideoNative")) director().post([] { rewardVideoError.send(); });
+    if (!phone.call("showRewardVideoNative")) director().post([] { events::rewardVideoError.send(); });
 }
 
 AdmobMediation::Ad AdmobMediation::getInterstitialAdData(int placement) const {

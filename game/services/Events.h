@@ -2,7 +2,7 @@
 
 #include "engine/event/Event.h"
 
-namespace dov {
+namespace dov::events {
 
 // Rewarded videos: the reward is earned, the video is closed, it could not be shown.
 inline constinit Event<> rewardVideoFinished{"NotifRewardVideoFinished"};
@@ -19,4 +19,4 @@ inline constinit Event<int> interstitialAdIsNotActive{"NotifInterstitialAdIsNotA
 /// How a post to a social network ended: -1 when it was made, 9999 when its files could not be read.
 inline constinit Event<int> snsShare{"NotifSNSShare"};
 
-}  // namespace dov
+}  // namespace dov::events

@@ -25,8 +25,8 @@ TEST(AdmobMediation, ReportsFailureWhenThePhoneCannotBeReached) {
     std::vector<int> inactive;
     int errors = 0;
     const Listener one =
-        interstitialAdIsNotActive.listen([&](int placement) { inactive.push_back(placement); });
-    const Listener other = rewardVideoError.listen([&] { ++errors; });
+        events::interstitialAdIsNotActive.listen([&](int placement) { inactive.push_back(placement); });
+    const Listener other = events::rewardVideoError.listen([&] { ++errors; });
     ads.showInterstitial(4);
     ads.showRewardVideo();
     EXPECT_TRUE(inactive.empty() && errors == 0) << "Not inside the call";

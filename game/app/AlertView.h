@@ -1,0 +1,47 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/ui/PopupBaseLayer.h"
+
+namespace dov {
+
+class SpriteItem;
+
+/// The game's only message box, with one or two buttons. The first (left, green) is the cancel side and what
+/// the back key answers; the second (right, blue) confirms. Who gives no callback hears
+/// events::alertCallback.
+class AlertView : public Made<AlertView, PopupBaseLayer> {
+  public:
+    enum ALERT_BTN_INDEX { first = 0, second = 1 };
+    using Answer = std::function<void(int index)>;
+    static constexpr int messageBoxTag = 9999;
+
+    struct Texts {
+        std::string title;
+        std::string body;
+        std::string firstLabel = "OK";
+        std::string secondLabel = {};  // none: one wide button
+    };
+
+    /// Shows it on the running scene, or on the layer given; a scene puts it on its popup layer.
+    static void showMessageBox(const std::string& title, const std::string& body, Answer answer = {},
+                               Node* layer = nullptr);
+    static void showAlert(int tag, const Texts& texts, Answer answer = {}, Node* layer = nullptr);
+
+    bool init(int tag, const Texts& texts, Answer answer);
+
+  protected:
+    void didCloseAlert() override;
+
+  private:
+    enum class BtnSide { left, middle, right };
+    ref<SpriteItem> makeButton(const std::string& label, ALERT_BTN_INDEX index, bool single);
+
+    int alertTag = 0;
+    int pressedIndex = first;
+    Answer buttonCallback;
+};
+
+}  // namespace dov

@@ -1,0 +1,149 @@
+#include "game/app/BaseScene.h"
+
+#include "engine/scene/Director.h"
+#include "game/app/AlertView.h"
+#include "game/app/BackkeyManager.h"
+#include "game/app/Events.h"
+#include "game/app/HudLayer.h"
+#include "game/app/LocalizedString.h"
+#include "game/app/StatusHeader.h"
+#include "game/restaurant/StorehouseIcon.h"
+#include "game/ui/DogAlertBase.h"
+
+namespace dov {
+
+BaseScene::BaseScene()
+    : visibleSize(director().visibleSize()),
+      visibleOrigin(director().visibleOrigin()),
+      visibleCenter(director().visibleCenter()) {}
+
+Layer* BaseScene::addLayer(int z) {
+    const ref<Layer> layer = Layer::create();
+    addChild(layer, z);
+    return layer;
+}
+
+bool BaseScene::init() {
+    if (!Layer::init()) return false;
+    statusLayer = addLayer(500);
+    bonusPopupLayer = addLayer(1000);
+    storehouseIconLayer = addLayer(1100);
+    popupLayer = addLayer(1200);
+    dogCutinLayer = addLayer(1500);
+    diaPopupLayer = addLayer(1700);
+    rankupLayer = addLayer(2000);
+    hudLayer = addLayer(4000);
+    listen();
+
+    if (const ref<StorehouseIcon> icon = StorehouseIcon::create()) {
+        storehouseIcon = icon;
+        icon->setPosition(storehouseIconPlace(false));
+        storehouseIconLayer->addChild(icon);
+    }
+    onKey([this](Key key) {
+        if (key != Key::back || !entered || backKeyPending) return;
+        if (!BackkeyManager::getInstance()->isBaseLayerActive()) return;
+        backKeyPending = true;
+        backKey();
+    });
+    return true;
+}
+
+void BaseScene::listen() {
+    // Two scenes live during a transition; only the entered one acts.
+    const auto whenEntered = [this](auto&& act) {
+        return [this, act](const auto&... payload) {
+            if (entered) act(payload...);
+        };
+    };
+    const auto addTo = [&](Layer* layer) {
+        return whenEntered([layer](const ref<Node>& node) { layer->addChild(node); });
+    };
+    on(events::showRankupStatus, whenEntered([] {
+           // PENDING(progress): the rank-up popup opens here and sends this event when it closes.
+           events::hideRankupStatus.send();
+       }));
+    // PENDING(restaurant): events::showNewCookingPopup opens the first-cooking bonus on the bonus popup
+    // layer.
+    on(events::showStorehouseIcon, whenEntered([this] { showStorehouseIcon(); }));
+    on(events::hideStorehouseIcon, whenEntered([this] { hideStorehouseIcon(); }));
+    on(events::bounceStorehouseIcon, whenEntered([this] { bounceStorehouseIcon(); }));
+    on(events::showDiaShopPopup, whenEntered([this] { showDiashopPopup(); }));
+    on(events::showDogCutin, whenEntered([this](const ref<Node>& alert) {
+           dogCutinLayer->addChild(alert);
+           if (auto* const dogAlert = dynamic_cast<DogAlertBase*>(alert.get())) dogAlert->show();
+       }));
+    on(events::addChildToPopupLayer, addTo(popupLayer));
+    on(events::addChildToStorehouseIconLayer, addTo(storehouseIconLayer));
+    on(events::showHud, whenEntered([this] { showHUD(); }));
+    on(events::hideHud, whenEntered([this] { hideHUD(); }));
+}
+
+void BaseScene::onEnter() {
+    Layer::onEnter();
+    entered = true;
+}
+
+void BaseScene::onExitTransitionDidStart() {
+    Layer::onExitTransitionDidStart();
+    entered = false;
+}
+
+void BaseScene::onExit() {
+    Layer::onExit();
+    entered = false;
+}
+
+void BaseScene::showStatusHeader(bool toggle) {
+    const ref<StatusHeader> header = StatusHeader::create();
+    if (!header) return;
+    statusHeader = header;
+    statusLayer->addChild(header, header->z());
+    if (toggle) header->enableToggle();
+}
+
+Vec2 BaseScene::storehouseIconPlace(bool shown) const {
+    const Size size = storehouseIcon->size();
+    const float top = visibleOrigin.y + visibleSize.height;
+    return {visibleOrigin.x + size.width / 2 + 50, shown ? top - size.height / 2 - 50 : top + size.height};
+}
+
+void BaseScene::showStorehouseIcon() {
+    storehouseIcon->stopAllActions();
+    storehouseIcon->run(moveTo(0.3f, storehouseIconPlace(true)).ease(ease::backOut));
+}
+
+void BaseScene::hideStorehouseIcon() {
+    storehouseIcon->stopAllActions();
+    storehouseIcon->run(moveTo(0.3f, storehouseIconPlace(false)).ease(ease::backIn));
+}
+
+void BaseScene::bounceStorehouseIcon() {
+    storehouseIcon->run(sequence(scaleTo(0.05f, 1.3f), scaleTo(0.05f, 1)));
+}
+
+void BaseScene::showDiashopPopup() {
+    const AlertView::Texts texts{LocalizedString("base_scene_diashop_popup_title", "ダイヤ不足"),
+                                 LocalizedString("base_scene_diashop_popup_body",
+                                                 "ダイヤが足りないよ！\nダイヤショップへ行きますか？"),
+                                 LocalizedString("base_scene_diashop_popup_cancel", "キャンセル"),
+                                 LocalizedString("base_scene_diashop_popup_ok", "ダイヤショップへ")};
+    // PENDING(shop): the second answer opens the dia shop on the dia popup layer.
+    AlertView::showAlert(
+        1, texts, [](int) {}, diaPopupLayer);
+}
+
+void BaseScene::showHUD() {
+    if (hudOverlay) return;
+    const ref<HudLayer> overlay = HudLayer::create();
+    hudOverlay = overlay;
+    hudLayer->addChild(overlay);
+}
+
+void BaseScene::hideHUD() {
+    if (!hudOverlay) return;
+    hudOverlay->close();
+    hudOverlay = nullptr;
+}
+
+}  // namespace dov

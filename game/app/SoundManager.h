@@ -1,0 +1,79 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/audio/Audio.h"
+#include "engine/base/Instance.h"
+#include "game/app/SoundCues.h"
+
+namespace dov {
+
+/// All that sounds. Music is asked for by number: what plays already goes on unless it is forced to start
+/// anew. The player's switch silences everything.
+class SoundManager : public Instance<SoundManager> {
+  public:
+    static constexpr int noMusic = 0;
+    static constexpr int homeMusic = 1;
+    static constexpr int previewMusic = 10;
+
+    /// A sound of the collection book.
+    struct DataForNote {
+        int id = 1;
+        std::string name;
+        std::string filename;
+        bool is_bgm = false;
+        std::string length;  // of music only
+    };
+    /// A cue of the talk scenes.
+    struct SEData {
+        int id = 0;
+        std::string name;
+    };
+
+    static void playSE(const std::string& path, bool loop = false);
+    void playSEById(int id);
+    static void playBGM(const std::string& path, int number, bool force);
+    static void playBGMHome(bool force) { playBGM("sounds/1_bgm_home.mp3", homeMusic, force); }
+    static void playBackgroundMusic(const std::string& path, bool force) {
+        playBGM(path, previewMusic, force);
+    }
+
+    static bool canPlaySound();
+    static void toggleSound(bool on);
+    /// Holds all that sounds; the next music starts from its beginning.
+    static void pauseBGM();
+    static void resumeBGM();
+    static void stopAllEffects();
+    /// The only work that start-up leaves to another thread.
+    static void preloadSE() { audio::preload("sounds/1007_se_foodpick.mp3"); }
+    static void preloadSECompany() { audio::preload("sounds/se_company.mp3"); }
+
+    const std::vector<DataForNote>& getResourcesForNote() const { return resourcesForNote; }
+    DataForNote getDataForSound(int id) const;
+    int getCurrentBGM() const { return currentBGM; }
+
+#define DOV_MUSIC(operation, file, number) \
+    static void operation(bool force) {    \
+        playBGM(file, number, force);      \
+    }
+#define DOV_EFFECT(operation, file)    \
+    static void operation(bool loop) { \
+        playSE(file, loop);            \
+    }
+    DOV_MUSIC_CUES(DOV_MUSIC)
+    DOV_EFFECT_CUES(DOV_EFFECT)
+#undef DOV_MUSIC
+#undef DOV_EFFECT
+
+  private:
+    friend class Instance<SoundManager>;
+    void initData();
+
+    int currentBGM = noMusic;
+    int currentBGMID = audio::none;
+    std::vector<DataForNote> resourcesForNote;
+    std::vector<SEData> seList;
+};
+
+}  // namespace dov

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/widget/Menu.h"
+
+namespace dov {
+
+/// Makes an invisible button of a given size, to lay over pictures that are no buttons themselves.
+class MenuItemClear {
+  public:
+    static ref<SpriteItem> create(Size size, MenuItem::Callback tapped);
+};
+
+}  // namespace dov

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <functional>
+
+#include "game/ui/TouchableSprite.h"
+
+namespace dov {
+
+/// The switch of the settings.
+class MenuToggleSprite : public Made<MenuToggleSprite, TouchableSprite> {
+  public:
+    bool init();
+    void toggle(bool on);
+    bool getIsOn() const { return isOn; }
+    /// Hears every change from now on.
+    void setCallback(std::function<void(bool)> switched) { callback = std::move(switched); }
+    void onTouchEnded(const Touch& touch) override;
+
+  private:
+    std::function<void(bool)> callback;
+    bool isOn = true;
+};
+
+}  // namespace dov

@@ -1,0 +1,21 @@
+#include "game/ui/ModalLayer.h"
+
+namespace dov {
+
+void swallowTouches(Node& node) {
+    node.touch().swallows = true;
+    node.touch().began = [](const Touch&) { return true; };
+}
+
+bool ModalLayer::init() {
+    if (!Layer::init()) return false;
+    swallowTouches(*this);
+    return true;
+}
+
+void ModalLayer::showWithAnimation() {
+    setScale(0);
+    run(scaleTo(0.3f, 1).ease(ease::backOut));
+}
+
+}  // namespace dov

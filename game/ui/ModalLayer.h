@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+namespace dov {
+
+/// Makes a node take every touch, so that nothing behind it hears any.
+void swallowTouches(Node& node);
+
+/// A layer that nothing behind it can be touched through.
+class ModalLayer : public Made<ModalLayer, Layer> {
+  public:
+    bool init();
+    void showWithAnimation();
+    void close() { removeFromParent(); }
+};
+
+}  // namespace dov

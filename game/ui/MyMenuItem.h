@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/widget/Menu.h"
+
+namespace dov {
+
+/// The game's button: it fires once and then waits until its screen arms it again, and it sounds after its
+/// callback, so the button that switches the sound off is silent.
+class MyMenuItem : public Made<MyMenuItem, SpriteItem> {
+  public:
+    bool getAllowContinuousTap() const { return allowContinuousTap; }
+    void setAllowContinuousTap(bool on) { allowContinuousTap = on; }
+    /// Close, cancel and back buttons say false and play the close sound.
+    bool getIsOK() const { return isOK; }
+    void setIsOK(bool on) { isOK = on; }
+    bool getIsMuted() const { return isMuted; }
+    void setIsMuted(bool on) { isMuted = on; }
+
+    void activate() override;
+    /// For screens that stay open after the tap.
+    void enableTappedFlag() { tapped = false; }
+
+  private:
+    bool allowContinuousTap = false;
+    bool isOK = true;
+    bool isMuted = false;
+    bool tapped = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,87 @@
+#include "game/ui/PopupBaseLayer.h"
+
+#include "engine/scene/Director.h"
+#include "game/app/BackkeyManager.h"
+#include "game/app/Events.h"
+#include "game/ui/ModalLayer.h"
+
+namespace dov {
+namespace {
+
+constexpr float openingTime = 0.2f;
+constexpr float closingTime = 0.15f;
+constexpr Color dimColor{65, 50, 35, 102};
+constexpr int contentTag = 1122;
+constexpr int dimTag = 1123;
+
+}  // namespace
+
+PopupBaseLayer::PopupBaseLayer()
+    : winSize(director().windowSize()),
+      visibleSize(director().visibleSize()),
+      visibleOrigin(director().visibleOrigin()),
+      visibleCenter(director().visibleCenter()) {}
+
+PopupBaseLayer::~PopupBaseLayer() {
+    if (BackkeyManager::exists()) BackkeyManager::getInstance()->removePopupBaseLayerToStack(this);
+}
+
+bool PopupBaseLayer::init() {
+    if (!ColorLayer::init()) return false;
+    swallowTouches(*this);
+
+    const ref<Layer> content = Layer::create();
+    contentLayer = content;
+    addChild(content, 1000, contentTag);
+    const ref<ColorLayer> dim = ColorLayer::create(dimColor);
+    dimLayer = dim;
+    addChild(dim, 0, dimTag);
+
+    BackkeyManager::getInstance()->addPopupBaseLayerToStack(this);
+    onKey([this](Key key) {
+        if (key == Key::back && !closing && BackkeyManager::getInstance()->isActive(this)) backKey();
+    });
+    return true;
+}
+
+void PopupBaseLayer::show(std::function<void()> closed) {
+    const ref<PopupBaseLayer> self = this;
+    events::addChildToPopupLayer.send(self);
+    showAnimation(std::move(closed));
+}
+
+void PopupBaseLayer::showAlert(Node* layer) {
+    const ref<PopupBaseLayer> self = this;
+    showAnimation({});
+    layer->addChild(self);
+}
+
+void PopupBaseLayer::showAnimation(std::function<void()> closed) {
+    closeCallback = std::move(closed);
+    contentLayer->setScale(0.5f);
+    contentLayer->setOpacity(0);
+    contentLayer->run(sequence(together(scaleTo(openingTime, 1).ease(ease::backOut), fadeIn(openingTime)),
+                               call([this] { didShownAlert(); })));
+    const int dimmed = dimLayer->opacity();
+    dimLayer->setOpacity(0);
+    dimLayer->run(fadeTo(openingTime, dimmed));
+}
+
+void PopupBaseLayer::closeAlert() {
+    if (closing) return;
+    closing = true;
+    const ref<PopupBaseLayer> self = this;
+    addChild(ModalLayer::create(), topmost);  // no button answers any more
+    if (closeCallback) closeCallback();
+
+    contentLayer->cascadeOpacityToAll();
+    contentLayer->run(together(scaleTo(closingTime, 0.8f), fadeOut(closingTime)));
+    dimLayer->run(fadeOut(closingTime));
+    run(sequence(delay(closingTime), call([this] {
+                     removeAllChildren();
+                     didCloseAlert();
+                     removeFromParent();
+                 })));
+}
+
+}  // namespace dov

@@ -1,0 +1,73 @@
+#pragma once
+
+#include "engine/graphics/Sprite.h"
+
+namespace dov {
+
+/// A picture that handles its own taps: grey while pressed, and a tap only while the finger stays close to
+/// where it came down. Others may hear the same touch. Override `onTouchEnded`, call the base and act if
+/// `isTapped`.
+///
+/// Written once for both kinds of picture, see the two classes below.
+template <class Class, class Picture>
+class Touchable : public Made<Class, Picture> {
+  public:
+    static constexpr float tapRoom = 10;  // sum of both directions
+
+    virtual bool onTouchBegan(const Touch& touch) {
+        const Vec2 point = inParent(touch);
+        if (!this->bounds().contains(point)) {
+            selected(false);
+            return false;
+        }
+        touchStartPoint = point;
+        isTapped = true;
+        selected(true);
+        return true;
+    }
+    virtual void onTouchMoved(const Touch& touch) {
+        const Vec2 way = inParent(touch) - touchStartPoint;
+        if (std::abs(way.x) + std::abs(way.y) > tapRoom) isTapped = false;
+        selected(isTapped);
+    }
+    virtual void onTouchEnded(const Touch&) { selected(false); }
+    virtual void onTouchCancelled(const Touch&) {
+        isTapped = false;
+        selected(false);
+    }
+
+    bool getShouldGrayOut() const { return shouldGrayOut; }
+    void setShouldGrayOut(bool on) { shouldGrayOut = on; }
+    /// Greys the picture and the sprites directly on it.
+    void selected(bool on) {
+        if (!shouldGrayOut) return;
+        const Color color = on ? colors::grey : colors::white;
+        this->setColor(color);
+        for (const ref<Node>& child : this->children()) {
+            if (dynamic_cast<Sprite*>(child.get())) child->setColor(color);
+        }
+    }
+
+    void onEnter() override {
+        Picture::onEnter();
+        TouchListener& listener = this->touch();
+        if (listener.began) return;
+        listener.began = [this](const Touch& t) { return onTouchBegan(t); };
+        listener.moved = [this](const Touch& t) { onTouchMoved(t); };
+        listener.ended = [this](const Touch& t) { onTouchEnded(t); };
+        listener.cancelled = [this](const Touch& t) { onTouchCancelled(t); };
+    }
+
+  protected:
+    Vec2 inParent(const Touch& touch) const {
+        return this->parent() ? touch.in(*this->parent()) : touch.position;
+    }
+    bool shouldGrayOut = true;
+    bool isTapped = false;
+    Vec2 touchStartPoint;
+};
+
+class TouchableSprite : public Touchable<TouchableSprite, Sprite> {};
+class TouchableScale9Sprite : public Touchable<TouchableScale9Sprite, NineSlice> {};
+
+}  // namespace dov

@@ -1,0 +1,154 @@
+#include "game/ui/PopupBaseLayer.h"
+
+#include "engine/base/Format.h"
+#include "game/app/AlertView.h"
+#include "game/app/BackkeyManager.h"
+#include "game/app/BaseScene.h"
+#include "game/app/Events.h"
+#include "game/ui/HowToGetCutin.h"
+#include "game/ui/Kit.h"
+#include "game/ui/PictureMessagePopup.h"
+#include "tests/support/Gallery.h"
+#include "tests/support/Stage.h"
+
+namespace dov {
+namespace {
+
+GALLERY("coin_get", [] { return CoinGetPopup::create("ログインボーナス", "コインを100枚もらったわん！"); })
+GALLERY("ticket_get",
+        [] { return TicketGetPopup::create("ログインボーナス", "チケットを1枚もらったわん！"); })
+GALLERY("alert_one_button", [] {
+    return AlertView::create(1, AlertView::Texts{"お知らせ", "保存したわん！"}, nullptr);
+})
+GALLERY("alert_two_buttons", [] {
+    const AlertView::Texts texts{
+        "ダイヤ不足", "ダイヤが足りないよ！\nダイヤショップへ行きますか？\nいまなら\nおまけも\nつくわん！",
+        "キャンセル", "ダイヤショップへ"};
+    return AlertView::create(1, texts, nullptr);
+})
+GALLERY("how_to_get", [] {
+    const ref<HowToGetCutin> cutin = HowToGetCutin::create();
+    cutin->setTitle("手に入れ方");
+    const auto icon = [] { return Sprite::create("images/illust_food_xs_1.png"); };
+    cutin->setCellData(
+        {{icon(), "キジ肉", "ちかくの森でハントしてみよう！", HowToGetCutin::none},
+         {icon(), "キジ鍋", "メインオーダーのお客さんが教えてくれる。", HowToGetCutin::missingRecipe},
+         {icon(), "焼きキジ", "レシピショップ", HowToGetCutin::ownedRecipe}});
+    return cutin;
+})
+GALLERY("loading", [] {
+    const ref<Scene> scene = Scene::with<BaseScene>();
+    static_cast<BaseScene&>(*scene->children().front()).showHUD();
+    return scene;
+})
+
+class PopupTest : public Stage {
+  protected:
+    struct Home : Made<Home, BaseScene> {
+        int backKeys = 0;
+        void backKey() override { ++backKeys; }
+        void stay() { backKeyPending = false; }
+    };
+    PopupTest() {
+        const ref<Scene> scene = Scene::with<Home>();
+        home = static_cast<Home*>(scene->children().front().get());
+        show(scene);
+        wait(0.1);
+    }
+    Home* home;
+};
+
+TEST_F(PopupTest, AlertsAnswerOnceWithTheButtonThatWasTapped) {
+    std::string answers;
+    const auto ask = [&] {
+        AlertView::showAlert(7, {"きく", "いい？", "だめ", "いいよ"},
+                             [&](int index) { answers += std::to_string(index); });
+        wait(0.5);
+    };
+    ask();
+    tap("いいよ");
+    frame();
+    back();  // it closes already
+    wait(0.5);
+    EXPECT_EQ(answers, "1");
+
+    ask();
+    back();
+    wait(0.5);
+    EXPECT_EQ(answers, "10");
+    EXPECT_EQ(home->backKeys, 0);
+
+    AlertView::showMessageBox("しらせ", "おわり");
+    wait(0.5);
+    std::string heard;
+    const Listener listener = events::alertCallback.listen(
+        [&](const events::AlertAnswer& answer) { heard = format("%d/%d", answer.tag, answer.index); });
+    tap("OK");
+    wait(0.5);
+    EXPECT_EQ(heard, "9999/0");
+}
+
+TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {
+    const auto popup = [] { return CoinGetPopup::create("コイン", "もらった"); };
+    popup()->show();
+    std::string closed;
+    popup()->show([&] { closed += "upper"; });
+    wait(0.5);
+    back();
+    wait(0.5);
+    EXPECT_EQ(closed, "upper");
+    EXPECT_TRUE(sees("もらった"));
+
+    events::showHud.send();
+    back();
+    wait(0.5);
+    EXPECT_TRUE(sees("もらった")) << "The loading overlay holds the back key";
+    events::hideHud.send();
+    back();
+    wait(0.5);
+    EXPECT_FALSE(sees("もらった"));
+    EXPECT_EQ(home->backKeys, 0);
+
+    BackkeyLock first;
+    {
+        BackkeyLock second;
+        first.hold();
+        second.hold();
+        first.release();
+        back();
+    }
+    EXPECT_EQ(home->backKeys, 0);
+    back();
+    back();
+    EXPECT_EQ(home->backKeys, 1) << "One press until the scene says that it stays";
+    home->stay();
+    back();
+    EXPECT_EQ(home->backKeys, 2);
+}
+
+TEST_F(PopupTest, APopupThatNobodyTakesIsGone) {
+    home->onExitTransitionDidStart();  // leaving: it takes no popups any more
+    CoinGetPopup::create("コイン", "もらった")->show();
+    frame();
+    EXPECT_TRUE(BackkeyManager::getInstance()->isBaseLayerActive());
+    home->onEnterTransitionDidFinish();
+}
+
+TEST_F(PopupTest, ButtonsFireOnceUntilTheyAreArmedAgain) {
+    int taps = 0;
+    MenuItemFile* const button = kit::okButton(home, {426, 568}, [&] { ++taps; });
+    tap("OK");
+    tap("OK");
+    EXPECT_EQ(taps, 1);
+    button->enableTappedFlag();
+    tap("OK");
+    EXPECT_EQ(taps, 2);
+    button->setAllowContinuousTap(true);
+    button->enableTappedFlag();
+    tap("OK");
+    tap("OK");
+    EXPECT_EQ(taps, 4);
+}
+
+}  // namespace
+}  // namespace dov
