@@ -15,8 +15,8 @@ namespace {
 
 constexpr const char* emojiFolder = "../node_modules/@lobehub/fluent-emoji-modern/assets/";
 /// Attributes that say where an included drawing goes and how it is changed; all others are values for it.
-const std::set<std::string> placing = {"name",   "is",   "x",   "y",     "size", "scale", "turn",
-                                       "mirror", "tint", "hue", "light", "pale", "fade",  "filter"};
+const std::set<std::string> placing = {"name", "is",  "x",     "y",    "size", "scale",  "turn",   "mirror",
+                                       "tint", "hue", "light", "pale", "fade", "filter", "inherit"};
 /// What the root of an SVG file says about the file and not about the shapes in it.
 const std::set<std::string> aboutFile = {"xmlns",  "xmlns:xlink", "viewBox", "width",
                                          "height", "version",     "id"};
@@ -68,6 +68,10 @@ class Expander {
         std::string prefix;
         std::string path;
         const Scope* outer;
+
+        bool knows(const std::string& name) const {
+            return values.contains(name) || (outer && outer->knows(name));
+        }
     };
 
     XmlPiece readRoot(XmlReader& xml, const std::string& path) const {
@@ -183,7 +187,7 @@ class Expander {
         XmlReader xml(*content, scope.path);
         const XmlPiece root = readRoot(xml, scope.path);
         for (const auto& [key, value] : root.attributes)
-            if (key.starts_with("data-"))
+            if (key.starts_with("data-") && !(tag.attribute("inherit") && outer.knows(key.substr(5))))
                 scope.values[key.substr(5)] = filled(value, outer, {scope.path, root.line});
         for (const auto& [key, value] : tag.attributes)
             if (!placing.contains(key)) scope.values[key] = value;
@@ -199,17 +203,20 @@ class Expander {
             const std::string* value = tag.attribute(name);
             return value ? readNumber(*value, place) : otherwise;
         };
-        const double side = std::max(box.width, box.height);
-        const double size = number("size", 0);
-        if (size > 0 && side == 0)
-            throw Fault(place, "this part has no viewBox, so it takes scale, not size");
-        const double scale = size > 0 ? size / side : number("scale", 1);
+        const bool isFramed = box.width > 0;
+        double scale = number("scale", 1);
+        if (const std::string* size = tag.attribute("size")) {
+            if (!isFramed) throw Fault(place, "this part has no viewBox, so it takes scale, not size");
+            const std::vector<std::string> room = split(*size, ',');
+            scale = std::min(readNumber(room.front(), place) / box.width,
+                             readNumber(room.back(), place) / box.height);
+        }
         const double across = tag.attribute("mirror") ? -scale : scale;
         std::string text =
             " transform=\"translate(" + numberText(number("x", 0)) + " " + numberText(number("y", 0)) + ")";
         if (tag.attribute("turn")) text += " rotate(" + *tag.attribute("turn") + ")";
         if (across != 1 || scale != 1) text += " scale(" + numberText(across) + " " + numberText(scale) + ")";
-        if (side > 0)
+        if (isFramed)
             text += " translate(" + numberText(-box.x - box.width / 2) + " " +
                     numberText(-box.y - box.height / 2) + ")";
         return text + "\"";

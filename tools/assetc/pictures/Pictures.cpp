@@ -152,7 +152,8 @@ class Recipe {
         const bool isPart = what.starts_with(":");
         std::string tag = isPart ? "<part name=\"" + what.substr(1) + "\"" : "<emoji is=\"" + what + "\"";
         if (!isPart || hasFrame(what.substr(1)))
-            tag += " x=\"" + left + "\" y=\"" + top + "\" size=\"" + numberText(side * unit) + "\"";
+            tag += " x=\"" + left + "\" y=\"" + top + "\" size=\"" + numberText(size.width * side / 100) +
+                   "," + numberText(size.height * side / 100) + "\"";
         return tag + attributes + "/>";
     }
 
