@@ -1,6 +1,7 @@
 #include "engine/app/Application.h"
 #include "game/ui/effects/ConfettiLayer.h"
 #include "game/ui/effects/LeafLayer.h"
+#include "game/ui/effects/MyTransition.h"
 #include "game/ui/effects/Shake.h"
 #include "game/ui/effects/Smoke.h"
 #include "tests/support/Stage.h"
@@ -88,6 +89,24 @@ TEST_F(Effects, ConfettiIsThrownAndSinks) {
         }
     }
     for (const float way : speed) EXPECT_LE(way, -2);
+}
+
+TEST_F(Effects, TheCircleClosesOverOneSceneAndOpensOnTheNext) {
+    const ref<Scene> before = show(Scene::create());
+    const ref<Scene> after = Scene::create();
+    director().replaceScene(MyTransition::create(2.f, after));
+    const auto expect = [&](double seconds, bool beforeShown, bool afterShown) {
+        wait(seconds);
+        EXPECT_EQ(before->isRunning() && before->isVisible(), beforeShown) << seconds;
+        EXPECT_EQ(after->isVisible(), afterShown) << seconds;
+    };
+    expect(0.1, true, false);
+    expect(1.05, true, false);
+    expect(0.1, false, true);
+    EXPECT_TRUE(director().isInTransition());
+    expect(0.8, false, true);
+    EXPECT_FALSE(director().isInTransition());
+    EXPECT_EQ(director().runningScene(), after.get());
 }
 
 TEST_F(Effects, LeavesFallEveryFiveSecondsAndWhenTheDeviceIsShaken) {
