@@ -4,7 +4,6 @@ set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
 ROOT=$PWD
 JOBS=${DOVRELIN_JOBS:-$(nproc)}
-export TZ=${TZ:-JST-9}
 
 say() { printf '%s\n' "$*" >&2; }
 

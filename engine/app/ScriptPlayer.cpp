@@ -112,7 +112,6 @@ void leaveAndReturn(double seconds) {
 /// "text" is a text in quotation marks. It answers why it failed, and nothing when it didn't.
 struct ScriptCommand {
     const char* form;
-    const char* purpose;
     std::function<std::string(const Values&, Window*)> run;
 
     bool read(const std::vector<Word>& words, std::vector<std::string>& values) const {
@@ -143,64 +142,64 @@ namespace {
 
 const std::vector<ScriptCommand>& allCommands() {
     static const std::vector<ScriptCommand> list{
-        {"wait SECONDS", "lets game time pass",
+        {"wait SECONDS",
          [](const Values& v, Window*) {
              robot::wait(v.number(0));
              return std::string();
          }},
-        {"tap X Y", "touches a point; 0 0 is the lower left corner of 852 x 1136",
+        {"tap X Y",
          [](const Values& v, Window*) {
              robot::tap(v.point(0));
              return std::string();
          }},
-        {"tap \"text\"", "touches the front-most text that contains this, or the picture \"name.png\"",
+        {"tap \"text\"",
          [](const Values& v, Window*) { return unless(robot::tap(v.text(0)), notHere(v.text(0))); }},
-        {"drag X1 Y1 X2 Y2 SECONDS", "moves a finger from one point to another",
+        {"drag X1 Y1 X2 Y2 SECONDS",
          [](const Values& v, Window*) {
              robot::drag(v.point(0), v.point(2), v.number(4));
              return std::string();
          }},
-        {"back", "presses the back key",
+        {"back",
          [](const Values&, Window*) {
              robot::back();
              return std::string();
          }},
-        {"type \"text\"", "types into the field that was touched",
+        {"type \"text\"",
          [](const Values& v, Window*) { return unless(robot::type(v.text(0)), "no field takes text"); }},
-        {"until \"text\" SECONDS", "waits for a text or picture, and fails when it doesn't come in time",
+        {"until \"text\" SECONDS",
          [](const Values& v, Window*) {
              return unless(robot::until([&] { return robot::find(v.text(0)).has_value(); }, v.number(1)),
                            notHere(v.text(0)));
          }},
-        {"until scene NAME SECONDS", "waits for a scene to have entered",
+        {"until scene NAME SECONDS",
          [](const Values& v, Window*) {
              return unless(robot::until([&] { return robot::scene() == v.text(0); }, v.number(1)),
                            otherScene(v.text(0)));
          }},
-        {"expect \"text\"", "fails when the text or picture is not on the screen",
+        {"expect \"text\"",
          [](const Values& v, Window*) {
              return unless(robot::find(v.text(0)).has_value(), notHere(v.text(0)));
          }},
-        {"expect scene NAME", "fails in any other scene",
+        {"expect scene NAME",
          [](const Values& v, Window*) { return unless(robot::scene() == v.text(0), otherScene(v.text(0))); }},
-        {"texts", "prints the texts on the screen, each with a point to tap",
+        {"texts",
          [](const Values&, Window*) {
              for (const robot::Sight& sight : robot::texts())
                  std::printf("%.0f %.0f %s\n", sight.at.x, sight.at.y, quote(sight.text).c_str());
              std::fflush(stdout);
              return std::string();
          }},
-        {"shot FILE", "saves a picture of the screen",
+        {"shot FILE",
          [](const Values& v, Window* window) {
              return window ? save(window->photograph(), v.text(0))
                            : "there is no window to take a picture of";
          }},
-        {"clock +SECONDS", "moves the phone's clock only",
+        {"clock +SECONDS",
          [](const Values& v, Window*) {
              deviceClock::advance(v.number(0));
              return std::string();
          }},
-        {"background SECONDS", "leaves the game and returns after that time",
+        {"background SECONDS",
          [](const Values& v, Window*) {
              leaveAndReturn(v.number(0));
              return std::string();
@@ -257,16 +256,6 @@ bool ScriptPlayer::play(Window* window) {
         if (!why.empty()) return fail(line.number, why);
     }
     return true;
-}
-
-std::string ScriptPlayer::commands() {
-    std::string list;
-    for (const ScriptCommand& command : allCommands()) {
-        std::string form = command.form;
-        form.resize(std::max<size_t>(form.size(), 26), ' ');
-        list += "  " + form + command.purpose + "\n";
-    }
-    return list;
 }
 
 }  // namespace dov

@@ -8,8 +8,8 @@ namespace dov {
 class Window;
 struct ScriptCommand;
 
-/// Plays a script of taps and looks, one command a line. It plays as a person would, but as fast as game time
-/// can be made, and only the pictures that `shot` saves are drawn.
+/// Plays a script of taps and looks, one command a line; `./play --help` lists them. It plays as a person
+/// would, but as fast as game time can be made, and only the pictures that `shot` saves are drawn.
 class ScriptPlayer {
   public:
     /// False when the script can't be read or understood.
@@ -19,8 +19,6 @@ class ScriptPlayer {
     bool play(Window* window);
     /// What went wrong, as "FILE:LINE: reason".
     const std::string& problem() const { return reason; }
-    /// All commands, for the help text.
-    static std::string commands();
 
   private:
     struct Line {

@@ -11,6 +11,7 @@
 #include "engine/graphics/Canvas.h"
 #include "engine/graphics/GlDevice.h"
 #include "engine/scene/Director.h"
+#include "engine/text/Label.h"
 
 namespace dov {
 namespace {
@@ -103,6 +104,7 @@ void Window::fitPicture() {
     const float density = static_cast<float>(pixels) / std::max(1.f, fullWidth);
     const auto pixel = [&](float units) { return static_cast<int>(std::lround(units * density)); };
     device->setViewport(pixel(picture.x), pixel(picture.y), pixel(picture.width), pixel(picture.height));
+    fonts::setPixelScale(picture.width * density / director().visibleSize().width);
 }
 
 Vec2 Window::designPoint(float x, float y) const {

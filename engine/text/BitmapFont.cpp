@@ -16,24 +16,22 @@ bool BitmapFont::init(const std::string& file, const std::string& list) {
         words >> kind;
         std::map<std::string, std::string> fields;
         for (std::string word; words >> word;) {
-            std::erase(word, '"');
             const size_t split = word.find('=');
             if (split != word.npos) fields[word.substr(0, split)] = word.substr(split + 1);
         }
         const auto number = [&](const char* name) { return std::atoi(fields[name].c_str()); };
         const auto measure = [&](const char* name) { return static_cast<float>(number(name)); };
-        if (kind == "info") {
+        if (kind == "font") {
             points = std::max(1.f, measure("size"));
-        } else if (kind == "common") {
             base = measure("base");
-            lineHeight = measure("lineHeight");
+            lineHeight = measure("line");
         } else if (kind == "page") {
             page = pictures::get(file.substr(0, file.rfind('/') + 1) + fields["file"]);
         } else if (kind == "char") {
             letters[static_cast<char32_t>(number("id"))] = {
                 {measure("x"), measure("y"), measure("width"), measure("height")},
-                {measure("xoffset"), measure("yoffset")},
-                measure("xadvance")};
+                {measure("dx"), measure("dy")},
+                measure("advance")};
         }
     }
     rise = base / points;

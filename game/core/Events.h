@@ -2,10 +2,8 @@
 
 #include "engine/event/Event.h"
 
-namespace dov {
-
-// What the player's state announces. Each is sent after the change is stored, so listeners read the new
-// values.
+/// What the player's state and the clock announce, after the change is stored: listeners read the new values.
+namespace dov::events {
 
 struct CoinIncrease {
     int num = 0;
@@ -29,4 +27,4 @@ inline constinit Event<> secTick{"NotifSecTick"};
 inline constinit Event<> timeStampRefreshed{"NotifTimeStampRefreshed"};
 inline constinit Event<> versionChecked{"NotifVersionChecked"};
 
-}  // namespace dov
+}  // namespace dov::events

@@ -50,5 +50,9 @@ namespace dov {
 /// Limits for SAVED_VALUE: values are 32 bits wide.
 inline constexpr int least = std::numeric_limits<int>::min();
 inline constexpr int most = std::numeric_limits<int>::max();
+/// The nearest value that fits: sums and products stop at the limits.
+constexpr int saturated(int64_t value) {
+    return static_cast<int>(std::clamp<int64_t>(value, least, most));
+}
 
 }  // namespace dov

@@ -90,6 +90,9 @@ void raiseGeneration() {
 
 void spoil() {
     spoiled = depth > 0;
+    // Outside a deed nothing is rolled back, but whoever was about to copy what could not be read must try
+    // again.
+    if (!spoiled) raiseGeneration();
 }
 
 bool isSpoiled() {

@@ -56,7 +56,7 @@ bool UserData::setSpotMissionId(int slot, int id) {
 bool UserData::increaseCoin(int amount, int optionNum, bool addToTotal) {
     return transaction([&] {
         addCoin(amount);
-        afterCommit([=] { coinIncrease.send({amount, optionNum}); });
+        afterCommit([=] { events::coinIncrease.send({amount, optionNum}); });
         if (!addToTotal) return;
         const int total = addCoinTotal(amount);
         // PENDING(services): GameSharing::updateLeaderboard(total) after the commit
@@ -67,14 +67,14 @@ bool UserData::increaseCoin(int amount, int optionNum, bool addToTotal) {
 bool UserData::useCoin(int amount) {
     return transaction([&] {
         addCoin(-int64_t{amount});
-        afterCommit([] { coinDecrease.send(); });
+        afterCommit([] { events::coinDecrease.send(); });
     });
 }
 
 bool UserData::useCoinOnlyAnimationCoin(int amount) {
     return transaction([&] {
         addCoin(-int64_t{amount});
-        afterCommit([] { coinDecreaseOnlyAnimCoin.send(); });
+        afterCommit([] { events::coinDecreaseOnlyAnimCoin.send(); });
     });
 }
 
@@ -83,9 +83,9 @@ int UserData::increaseDia(int amount, bool announce) {
         addDiamond(amount);
         afterCommit([=] {
             if (announce) {
-                diaIncrease.send({amount});
+                events::diaIncrease.send({amount});
             } else {
-                diaChange.send();
+                events::diaChange.send();
             }
         });
     });
@@ -96,7 +96,7 @@ bool UserData::useDiamond(int amount) {
     return transaction([&] {
         addDiamond(-int64_t{amount});
         useDiamondIAP(amount);
-        afterCommit([] { diaChange.send(); });
+        afterCommit([] { events::diaChange.send(); });
     });
 }
 
@@ -113,7 +113,7 @@ bool UserData::validateDiaNum() {
 int UserData::increaseRedcow(int count, bool announce) {
     transaction([&] {
         addRedcow(count);
-        if (count > 0 && announce) afterCommit([=] { redcowGet.send({count}); });
+        if (count > 0 && announce) afterCommit([=] { events::redcowGet.send({count}); });
     });
     return getRedcow();
 }

@@ -5,6 +5,8 @@
 
 namespace dov {
 
+class MasterColumns;
+
 /// The player's own values: purses, rank, progress and one-off marks. What is earned or spent goes through
 /// the operations below, which tell the header; the plain setters tell nobody.
 ///
@@ -12,6 +14,8 @@ namespace dov {
 /// `transaction`.
 class UserData : public Instance<UserData>, public SQLiteBase {
   public:
+    static constexpr int maxHuntPoint = 3;
+
     UserData() : SQLiteBase("userdata") {}
     /// A save that has no player yet gets its starting values.
     void initData();
@@ -42,7 +46,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     SAVED_VALUE(CookingSlot4Level, "cooking_slot_4_level", 0, 0, most)
     SAVED_VALUE(ServeSlotLevel, "serve_slot_level", 0, 0, most)
     SAVED_VALUE(CurrentFieldId, "current_field_id", 0, 0, most)
-    SAVED_VALUE(HuntPoint, "hunt_point", 0, 0, 3)
+    SAVED_VALUE(HuntPoint, "hunt_point", 0, 0, maxHuntPoint)
     SAVED_VALUE(StorehouseSlotLevel, "storehouse_slot_level", 0, 0, most)
     SAVED_VALUE(CurrentTrapId, "current_trap", 0, 0, most)
     SAVED_VALUE(IsInitialized, "is_initialized", 0, 0, 1)
@@ -124,6 +128,55 @@ class UserData : public Instance<UserData>, public SQLiteBase {
 
     bool isWorldModeOn() const { return getWorldModeFlag() == 1; }
     bool changeWorldModeFlag(bool isOn) { return setWorldModeFlag(isOn ? 1 : 0); }
+
+    // Rank and experience. What is earned waits in "…Tmp" until the header's gauge has shown it.
+    struct RankTable {
+        int rank = 0;
+        int needExp = 0;  // in all, since rank 1
+        int rewardDia = 0;
+        void read(MasterColumns& columns);
+    };
+    /// What a rank brings into the shop, by id, and what the dog says to it.
+    struct RankupData {
+        int rank = 0;
+        std::string message;
+        std::vector<int> newFoods;
+        std::vector<int> newRecipes;
+        std::vector<int> newHuntItems;
+        std::vector<int> newCookingItems;
+        std::vector<int> newTraps;
+        void read(MasterColumns& columns);
+    };
+    /// All 0 for a rank that doesn't exist, and empty for one that brings nothing.
+    static const RankTable& getRankTable(int rank);
+    static const RankupData& getRankupData(int rank);
+    /// Past the last rank the last one's.
+    static int getNeedExp(int rank);
+    int getExpInGage() const { return getExp() - getNeedExp(getRank()); }
+    int getNeedExpInGage() const { return getNeedExp(getRank() + 1) - getNeedExp(getRank()); }
+    /// The chef's title, which grows with the dishes made.
+    std::string getRankName() const;
+
+    /// At the last rank experience is lost until the final goal's reward is taken; then it counts for
+    /// tickets. False only when it could not be stored.
+    bool increaseExp(int amount);
+    bool changeExp(int value) { return setExp(value); }
+    bool changeExpForLevelStop(int value) { return setExpForLevelStop(value); }
+    /// Answers what the new rank brings; at the last rank nothing happens, and the answer is empty.
+    const RankupData& rankUp();
+    bool rankDown();
+
+    // Hunt points. One comes back after the other; the time runs from the moment that they were full.
+    bool useHuntPoint();
+    /// Those that time gives back move the start of the next one on; gifts don't.
+    bool increaseHuntPoint(int count, bool isByTime);
+    /// Every second: gives back what is due.
+    void checkAndAcquireHuntPoint();
+    /// Seconds for one point, and what the player's resting place saves of them.
+    int getHuntPointNeedSec() const;
+    int getCurrentRestReduceSec() const;
+    /// Seconds until the next point.
+    int getHuntPointLeftTime() const;
 };
 
 }  // namespace dov

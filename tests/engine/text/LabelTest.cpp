@@ -176,12 +176,10 @@ TEST_F(LabelTest, AlignsInItsBox) {
 TEST_F(LabelTest, BitmapFontsAreReadFromTheirList) {
     const TemporaryFolder folder;
     const std::string file = folder.path + "digits.fnt";
-    ASSERT_TRUE(
-        files::write(file,
-                     "info face=\"digits\" size=40\ncommon lineHeight=50 base=38 pages=1\n"
-                     "page id=0 file=\"digits.png\"\nchars count=2\n"
-                     "char id=49 x=2 y=3 width=20 height=30 xoffset=1 yoffset=5 xadvance=22 page=0\n"
-                     "char id=50 x=30 y=3 width=24 height=30 xoffset=0 yoffset=5 xadvance=26 page=0\n"));
+    ASSERT_TRUE(files::write(file,
+                             "font size=40 base=38 line=50\npage file=digits.png\n"
+                             "char id=49 x=2 y=3 width=20 height=30 dx=1 dy=5 advance=22\n"
+                             "char id=50 x=30 y=3 width=24 height=30 dx=0 dy=5 advance=26\n"));
     const Pixels page{64, 64, std::vector<uint8_t>(16384, 255)};
     ASSERT_TRUE(files::write(folder.path + "digits.png", page.encodePng()));
 

@@ -13,12 +13,12 @@ namespace {
 
 struct Player : testing::Test {
     Player() {
-        heard.on(coinIncrease, [this](const CoinIncrease& e) { say("+coin", e.num, e.optionNum); });
-        heard.on(coinDecrease, [this] { say("-coin"); });
-        heard.on(coinDecreaseOnlyAnimCoin, [this] { say("-coin quietly"); });
-        heard.on(diaIncrease, [this](const Increase& e) { say("+dia", e.num); });
-        heard.on(diaChange, [this] { say("dia"); });
-        heard.on(redcowGet, [this](const Increase& e) { say("+redcow", e.num); });
+        heard.on(events::coinIncrease, [this](const events::CoinIncrease& e) { say("+coin", e.num, e.optionNum); });
+        heard.on(events::coinDecrease, [this] { say("-coin"); });
+        heard.on(events::coinDecreaseOnlyAnimCoin, [this] { say("-coin quietly"); });
+        heard.on(events::diaIncrease, [this](const events::Increase& e) { say("+dia", e.num); });
+        heard.on(events::diaChange, [this] { say("dia"); });
+        heard.on(events::redcowGet, [this](const events::Increase& e) { say("+redcow", e.num); });
     }
     template <class... Numbers>
     void say(const char* name, Numbers... numbers) {
@@ -84,7 +84,7 @@ TEST_F(Player, SumsStopAtTheLargestValue) {
 TEST_F(Player, ListenersReadTheStoredBalanceAndAFailureTellsNobody) {
     player.setCoin(0);
     int seen = -1;
-    heard.on(coinIncrease, [&] { seen = player.getCoin(); });
+    heard.on(events::coinIncrease, [&] { seen = player.getCoin(); });
     failEachWrite([&] { player.increaseCoin(5, 1, true); },
                   [&] { return player.getCoin() == 0 && player.getCoinTotal() == 0 && told.empty(); });
     EXPECT_EQ(seen, 5);

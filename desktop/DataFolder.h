@@ -1,0 +1,24 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+namespace dov {
+
+/// Where the save lies: a folder that the player named, their own one, or for a script a fresh one that goes
+/// with the program.
+class DataFolder {
+  public:
+    DataFolder(const std::string& named, bool forScript);
+    ~DataFolder();
+    DataFolder(const DataFolder&) = delete;
+    DataFolder& operator=(const DataFolder&) = delete;
+
+    const std::filesystem::path& path() const { return folder; }
+
+  private:
+    std::filesystem::path folder;
+    bool isTemporary = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,79 @@
+#include <cstdio>
+#include <cstdlib>
+#include <ctime>
+#include <filesystem>
+#include <memory>
+
+#include "desktop/DataFolder.h"
+#include "desktop/Demo.h"
+#include "desktop/Options.h"
+#include "desktop/VirtualMachine.h"
+#include "engine/app/Clock.h"
+#include "engine/app/FrameLoop.h"
+#include "engine/app/ScriptPlayer.h"
+#include "engine/app/Seed.h"
+#include "engine/app/Window.h"
+#include "engine/audio/Audio.h"
+#include "engine/graphics/NullDevice.h"
+#include "engine/io/Files.h"
+#include "engine/io/Settings.h"
+#include "engine/scene/Director.h"
+
+using namespace dov;
+
+namespace {
+
+using Game = Demo;  // PENDING(app): GameApplication
+
+enum ExitCode { played = 0, failed = 1, badOptions = 2, noDisplay = 3 };
+
+int say(ExitCode code, const std::string& text) {
+    std::fprintf(stderr, "%s\n", text.c_str());
+    return code;
+}
+
+}  // namespace
+
+int main(int argc, char** argv) {
+    std::string problem;
+    std::optional<Options> options = Options::read(argc, argv, problem);
+    if (!options) return say(badOptions, problem + "; ./play --help lists the options.");
+    const bool isScript = !options->script.empty();
+    if (isScript) setenv("TZ", "JST-9", 1);
+    ScriptPlayer script;
+    if (isScript && !script.load(options->script)) return say(failed, script.problem());
+
+    NullDevice nothing;
+    GraphicsDevice::set(&nothing);
+    director().setWindowShape({static_cast<float>(options->width), static_cast<float>(options->height)});
+    std::unique_ptr<Window> window;
+    if (!isScript || script.takesPictures()) {
+        window = Window::open({options->width, options->height, isScript, !isScript}, problem);
+        if (!window) return say(noDisplay, "No window can be opened: " + problem);
+    }
+
+    const DataFolder data(options->data, isScript);
+    files::setWritableFolder(data.path());
+    const std::string pack = std::filesystem::absolute(options->pack);
+    files::setPack(pack);
+    settings().load();
+    if (options->seed) seed::fix(*options->seed);
+    if (options->clock) {
+        deviceClock::hold(std::mktime(&*options->clock));
+    } else if (isScript) {
+        deviceClock::hold(std::time(nullptr));
+    }
+    audio::open(isScript);
+    if (isScript) options->phone.emplace("ads", "off");
+    virtualMachine::start({data.path() / "phone", pack, options->phone});
+
+    Game game;
+    bool good = game.applicationDidFinishLaunching();
+    if (good && isScript) good = script.play(window.get());
+    if (good && !isScript) frameLoop::run(*window);
+    game.applicationDidEnterBackground();
+    settings().flush();
+    frameLoop::clear();
+    audio::close();
+    return good ? played : say(failed, script.problem());
+}

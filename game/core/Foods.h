@@ -1,0 +1,107 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/core/MasterDataRow.h"
+#include "game/core/SQLiteBase.h"
+
+namespace dov {
+
+/// One food, an ingredient or a dish: what the catalogue says about it, and how many the player has.
+/// FoodManager owns them all, for as long as the game runs.
+class Foods : public SQLiteBase {
+  public:
+    /// What a dish is made of.
+    struct Stuff {
+        int foodId = 0;
+        int num = 0;
+    };
+
+    explicit Foods(const MasterDataRow& row);
+
+    int getId() const { return id; }
+    /// The place in the collection book.
+    int getNoteIndex() const { return noteIndex; }
+    const std::string& getName() const { return name; }
+    const std::string& getDesc() const { return desc; }
+    const std::string& getHowToGet() const { return howToGet; }
+    const std::string& getNameMultiLine() const { return nameMultiLine; }
+    // For each one that is served or sold, and once for the first of a dish.
+    int getCoinServe() const { return coinServe; }
+    int getExpServe() const { return expServe; }
+    int getCoinFirst() const { return coinFirst; }
+    int getExpFirst() const { return expFirst; }
+    bool getNeedCooking() const { return needCooking; }
+    const std::vector<Stuff>& getStuffs() const { return stuffs; }
+    int getCookingTimeBase() const { return cookingTime; }
+    // Dia for one of these that a dish lacks, and for finishing a whole cooking at once.
+    int getShortcutStuffPrice() const { return shortcutStuffPrice; }
+    int getShortcutTimePrice() const { return shortcutTimePrice; }
+    int getGenreId() const { return genreId; }
+    int getGuildPresentNum() const { return guildPresentNum; }
+    bool getIsWorldMode() const { return isWorldMode; }
+    bool getIsFish() const { return fish; }
+
+    // The kind follows from the id; a fish is a meat with a mark.
+    bool isMeat() const { return id < 500; }
+    bool isVegetable() const { return id >= 500 && id < 1000; }
+    bool isDish() const { return id >= 1000; }
+    bool isFish() const { return fish; }
+
+    int getOwnNum() const { return stock().num; }
+    /// Stores a stock, at least 0.
+    bool updateNum(int num);
+    bool addNum();
+    /// Answers the sum, also where that is below 0 and nothing is left.
+    int increaseNum(int count);
+
+    bool getCanCook() const;
+    /// Dia for all that is missing.
+    int getDiamondForComplete() const;
+    /// Takes what the dish is made of; where something is short, all there is of it. Ask `getCanCook` before,
+    /// or take the dia in the same deed.
+    bool startCooking();
+    /// Seconds, with the player's cookware.
+    int getCookingTime() const;
+
+    /// Whether the player ever had one.
+    bool isUnlocked() const { return stock().wasOwned; }
+    bool isNew() const { return !isUnlocked(); }
+    /// A dish that was neither made yet nor is on a stove.
+    bool isNewForRecipe() const;
+    /// Not yet looked at in the collection book.
+    bool isNewForNote() const { return stock().isNewForNote; }
+    bool dismissNewFlagForNote();
+
+  private:
+    struct Stock {
+        bool wasOwned = false;
+        int num = 0;
+        bool isNewForNote = false;
+    };
+    const Stock& stock() const;
+
+    int id = 0;
+    int noteIndex = 0;
+    std::string name;
+    std::string desc;
+    std::string howToGet;
+    std::string nameMultiLine;
+    int coinServe = 0;
+    int expServe = 0;
+    int coinFirst = 0;
+    int expFirst = 0;
+    bool needCooking = true;
+    std::vector<Stuff> stuffs;
+    int cookingTime = 0;
+    int shortcutStuffPrice = 0;
+    int shortcutTimePrice = 0;
+    int genreId = 0;
+    int guildPresentNum = 0;
+    bool isWorldMode = false;
+    bool fish = false;
+    mutable CopyOfSave<Stock> copy;
+};
+
+}  // namespace dov

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/base/Instance.h"
+#include "game/core/SavedValues.h"
+
+namespace dov {
+
+/// Moments that the game remembers, in seconds of its clock; 0 is never.
+class TimeData : public Instance<TimeData>, public SQLiteBase {
+  public:
+    TimeData() : SQLiteBase("timedata") {}
+    void initData() {}
+
+    /// When the hunt point that comes back next began to do so.
+    SAVED_TIME(HuntPointUsedTime, "huntpoint_used")
+    SAVED_TIME(NextMorningBonus, "next_morning_bonus")
+    SAVED_TIME(NextDogBonus, "next_dog_bonus")
+    SAVED_TIME(LastHuntPointRecoverVideo, "last_huntpoint_recover_video")
+    SAVED_TIME(LastLoginTimeForAchievement, "last_login_time_for_achievement")
+    SAVED_TIME(LastLaunchTime, "last_launch_time")
+    SAVED_TIME(LastBackgroundTime, "last_background_time")
+    SAVED_TIME(LastBackgroundTimeForAutoDog, "last_background_time_for_auto_dog")
+    SAVED_TIME(LastBackupTime, "last_backup_time")
+    SAVED_TIME(NextFeverTime, "next_fever_time")
+    SAVED_TIME(NextVegeBonusTime, "next_vegebonus_time")
+    SAVED_TIME(NextShareBonusTime, "next_share_bonus_time")
+    SAVED_TIME(LastHuntGameRetryVideo, "last_hunt_game_retry_video")
+    /// The clock when it was last set, by which it shows that somebody turned it back.
+    SAVED_TIME(LocalTimeLog, "local_time_log")
+    SAVED_TIME(LastDiaShopAdShown, "last_dia_shop_ad_shown")
+    SAVED_TIME(LastHunterGuildBonusGet, "last_hunter_guild_bonus_get")
+    SAVED_TIME(NextLoginBonus, "next_login_bonus")
+    /// Seconds by which the game's clock goes ahead of the device.
+    SAVED_TIME(LocalAndServerTimeDiff, "local_and_server_time_diff")
+    SAVED_TIME(UfoRedcowLastGet, "ufo_redcow_last_get")
+    SAVED_TIME(BeginnerPackExpireTime, "beginner_pack_expire_time")
+
+    /// The player leaves the game for a while.
+    bool enterBackground();
+};
+
+}  // namespace dov

@@ -1,0 +1,40 @@
+#include "game/core/TimeManager.h"
+
+#include "engine/net/Http.h"
+#include "game/core/Events.h"
+#include "game/core/Hosts.h"
+#include "game/core/TimeData.h"
+#include "game/core/UserData.h"
+
+namespace dov {
+
+void TimeManager::initData() {
+    TimeData::getInstance()->setLocalAndServerTimeDiff(0);
+    requestTimestamp();
+    timers.every("tick", 1, [this] { tick(); });
+}
+
+void TimeManager::requestTimestamp() {
+    http::get(hosts::api + "/timestamp", [](const HttpResponse&) {
+        if (exists()) getInstance()->refresh();
+    });
+}
+
+void TimeManager::tick() {
+    ++currentTime;
+    events::secTick.send();
+    UserData::getInstance()->checkAndAcquireHuntPoint();
+}
+
+void TimeManager::refresh() {
+    constexpr int64_t tolerance = 300;  // clocks are corrected by a little now and then
+    TimeData& times = *TimeData::getInstance();
+    currentTime = deviceClock::seconds() + times.getLocalAndServerTimeDiff();
+    if (times.getLocalTimeLog() > currentTime + tolerance) {
+        // PENDING(event): IllegalManager::changeTimeWarningFlag(true)
+    }
+    times.setLocalTimeLog(currentTime);
+    events::timeStampRefreshed.send();
+}
+
+}  // namespace dov

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/app/Clock.h"
+#include "engine/base/Instance.h"
+#include "engine/scene/Timers.h"
+
+namespace dov {
+
+/// The clock that every stored time is compared with: set to the device's time when the game starts or comes
+/// back to the foreground, and moved on by one second with each tick, however long that took.
+class TimeManager : public Instance<TimeManager> {
+  public:
+    void initData();
+
+    int64_t getCurrentTime() const { return currentTime; }
+    int64_t getLaunchTime() const { return launchTime; }
+    /// Sets the clock once the time server has answered. What it answers doesn't matter, nor whether it does.
+    void requestTimestamp();
+    void tick();
+
+  private:
+    void refresh();
+
+    const int64_t launchTime = deviceClock::seconds();
+    int64_t currentTime = launchTime;
+    Timers timers;
+};
+
+}  // namespace dov

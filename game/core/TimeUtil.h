@@ -1,0 +1,28 @@
+#pragma once
+
+#include <array>
+#include <cstdint>
+
+#include "engine/app/Clock.h"
+
+namespace dov {
+
+/// The hours of a day at which traps are checked.
+inline constexpr std::array TrapCheckHours = {8, 12, 17, 21};
+
+/// The calendar of the game's daily hours, by the clock on the player's wall. Times are 64 bits wide: an
+/// `int` alone means an hour of the day.
+class TimeUtil {
+  public:
+    /// When it is next that hour, tomorrow if it is already.
+    static int64_t calcNextHourTime(int hour, int64_t time = deviceClock::seconds());
+    /// The first check hour after a time. Only the time's hour counts: after 12:30 comes 17:00.
+    static int64_t calcNextHourTime(int64_t time) { return calcTrapTime(1, time); }
+    /// The check hour that comes as the `number`th after a time; the time itself for 0.
+    static int64_t calcTrapTime(int number, int64_t time);
+    static int64_t calcNotificationTime(int number, int64_t time) { return calcTrapTime(number, time); }
+    /// How many check hours lie between the two, neither of them counted.
+    static int calcPastTryCount(int64_t from, int64_t to);
+};
+
+}  // namespace dov

@@ -1,0 +1,172 @@
+#include <algorithm>
+
+#include "engine/io/Settings.h"
+#include "game/core/Events.h"
+#include "game/core/FoodManager.h"
+#include "game/core/MasterTable.h"
+#include "game/core/OtherParameter.h"
+#include "game/core/TimeData.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
+#include "game/ui/tutorial/TutorialManager.h"
+
+// How the player advances: ranks, experience and hunt points.
+
+namespace dov {
+namespace {
+
+struct ChefTitle {
+    int unlockNum = 0;
+    std::string name;
+    void read(MasterColumns& columns) { columns("unlock_num", unlockNum)("name", name); }
+};
+
+template <class Row>
+const Row& rowOf(const std::vector<Row>& table, int rank) {
+    static const Row none;
+    const auto found =
+        std::find_if(table.begin(), table.end(), [rank](auto& row) { return row.rank == rank; });
+    return found == table.end() ? none : *found;
+}
+
+bool isLastRank(int rank) {
+    return rank >= OtherParameter::getInstance()->getStopLevel();
+}
+
+/// The shop marks what has become available.
+void markNewGoods(const UserData::RankupData& news) {
+    const std::pair<const char*, const std::vector<int>&> marks[] = {
+        {"ShopNewFlagFood", news.newFoods},
+        {"ShopNewFlagRecipe", news.newRecipes},
+        {"ShopNewFlagHuntItem", news.newHuntItems},
+        {"ShopNewFlagCookingItem", news.newCookingItems},
+        {"ShopNewFlagTrap", news.newTraps}};
+    for (const auto& [mark, ids] : marks)
+        if (!ids.empty() && ids[0] != 0) settings().set(mark, true);
+    settings().flush();
+}
+
+}  // namespace
+
+void UserData::RankTable::read(MasterColumns& columns) {
+    columns("rank", rank)("need_exp", needExp)("reward_dia", rewardDia);
+}
+
+void UserData::RankupData::read(MasterColumns& columns) {
+    columns("rank", rank)("rankup_message", message)("new_foods", newFoods)("new_recipes", newRecipes);
+    columns("new_hunt_items", newHuntItems)("new_cooking_items", newCookingItems)("new_traps", newTraps);
+}
+
+const UserData::RankTable& UserData::getRankTable(int rank) {
+    return rowOf(masterTable<RankTable>("rank.json"), rank);
+}
+
+const UserData::RankupData& UserData::getRankupData(int rank) {
+    return rowOf(masterTable<RankupData>("rankup_data.json"), rank);
+}
+
+int UserData::getNeedExp(int rank) {
+    const auto& table = masterTable<RankTable>("rank.json");
+    const RankTable& row = getRankTable(rank);
+    return row.rank == rank || table.empty() ? row.needExp : table.back().needExp;
+}
+
+std::string UserData::getRankName() const {
+    const int dishes = FoodManager::getInstance()->getUnlockedDishesCount();
+    for (const ChefTitle& title : masterTable<ChefTitle>("chef_rank_name.json"))
+        if (title.unlockNum >= dishes) return title.name;
+    return {};
+}
+
+bool UserData::increaseExp(int amount) {
+    return transaction([&] {
+        const bool isLast = isLastRank(getRank());
+        const bool isForTickets = getDidUnlockFinalGoalReward() == 1;
+        if (isLast && !isForTickets) return;
+        if (isLast) {
+            addExpForLevelStopTmp(amount);
+        } else {
+            addExpTmp(amount);
+            if (isForTickets) addExpForLevelStop(amount);
+        }
+        afterCommit([=] { events::expUpdated.send({amount}); });
+    });
+}
+
+const UserData::RankupData& UserData::rankUp() {
+    static const RankupData nothing;
+    if (isLastRank(getRank())) return nothing;
+    const int rank = getRank() + 1;
+    const RankupData& news = getRankupData(rank);
+    const bool isDone = transaction([&] {
+        if (isLastRank(rank)) setExpTmp(0);
+        increaseDiaNoRefresh(getRankTable(rank).rewardDia);
+        setHuntPoint(maxHuntPoint);
+        setRank(rank);
+        // PENDING(mission): MissionManager::rankup
+        afterCommit([&news] {
+            // PENDING(shop): ShopManager::refresh
+            markNewGoods(news);
+            events::huntPointIncrease.send();
+        });
+    });
+    return isDone ? news : nothing;
+}
+
+bool UserData::rankDown() {
+    // PENDING(shop): ShopManager::refresh
+    return setRank(getRank() - 1);
+}
+
+bool UserData::useHuntPoint() {
+    return transaction([this] {
+        const int points = getHuntPoint();
+        if (points == 0) return false;
+        if (points == maxHuntPoint)
+            TimeData::getInstance()->setHuntPointUsedTime(TimeManager::getInstance()->getCurrentTime());
+        setHuntPoint(points - 1);
+        if (points == 1 && TutorialManager::didFinishTutorial()) {
+            // PENDING(services): AdManager::setHuntPointRunoutAdFlag(true) after the commit
+        }
+        return true;
+    });
+}
+
+bool UserData::increaseHuntPoint(int count, bool isByTime) {
+    return transaction([&] {
+        const int before = getHuntPoint();
+        const int gained = addHuntPoint(count) - before;
+        TimeData& times = *TimeData::getInstance();
+        if (isByTime)
+            times.setHuntPointUsedTime(times.getHuntPointUsedTime() +
+                                       int64_t{getHuntPointNeedSec()} * gained);
+        afterCommit([] { events::huntPointIncrease.send(); });
+    });
+}
+
+void UserData::checkAndAcquireHuntPoint() {
+    const int missing = maxHuntPoint - getHuntPoint();
+    if (missing == 0 || !TutorialManager::didFinishTutorial()) return;
+    const int interval = getHuntPointNeedSec();
+    int64_t elapsed =
+        TimeManager::getInstance()->getCurrentTime() - TimeData::getInstance()->getHuntPointUsedTime();
+    int due = 0;
+    for (; due < missing && elapsed > interval; elapsed -= interval) ++due;
+    if (due > 0) increaseHuntPoint(due, true);
+}
+
+int UserData::getHuntPointNeedSec() const {
+    return 3600 - getCurrentRestReduceSec();
+}
+
+int UserData::getCurrentRestReduceSec() const {
+    // PENDING(shop): ShopRest::getNum of the player's rest level, in minutes
+    return 0;
+}
+
+int UserData::getHuntPointLeftTime() const {
+    const int64_t next = TimeData::getInstance()->getHuntPointUsedTime() + getHuntPointNeedSec();
+    return saturated(std::max<int64_t>(0, next - TimeManager::getInstance()->getCurrentTime()));
+}
+
+}  // namespace dov

@@ -1,0 +1,75 @@
+#pragma once
+
+#include "engine/base/Instance.h"
+
+namespace dov {
+
+/// What the player has been shown. The opening tutorial is a chain of steps walked through once; what comes
+/// later is explained one by one, when the player first meets it.
+class TutorialManager : public Instance<TutorialManager> {
+  public:
+    /// The steps of the opening tutorial and, from 15 on, the single explanations.
+    enum TutorialStatus {
+        nothingDone = 0,
+        arrivalStory = 1,
+        goingHunting = 2,
+        kindsOfHunt = 3,
+        cookingTheMeat = 4,
+        startingADish = 5,
+        finishingADish = 6,
+        firstDishCollected = 7,
+        firstRewardClosed = 8,
+        ordersExplained = 9,
+        firstOrderCleared = 10,
+        openingStory = 11,
+        restaurantGoal = 12,
+        firstFreeHunt = 13,
+        firstRareEvent = 14,
+
+        traps = 15,
+        dogPowerups = 16,
+        hunterExams = 17,
+        chase = 18,
+        secondOrder = 19,
+        emptyHomeFloor = 21,
+        cookwareLevels = 22,  // this and the next two wait for the goal that opens them
+        trapLevels = 23,
+        huntItemLevels = 24,
+        hunterGuild = 25,
+        firstExtraOrder = 26,
+        allOrdersCleared = 27,
+        vegetableExchange = 28,
+        doubleDish = 29,
+        chefExams = 30,
+        worldMode = 31,
+        crossoverExams = 32,
+        costumeShop = 33,
+        fishExchange = 34,
+        backup = 35,
+        backupPopup = 36,
+        diaExchange = 37,
+        backupPassword = 38,
+    };
+
+    static bool isFirstTutorial() { return getCurrentTutorialStatus() == nothingDone; }
+    /// The last step that was completed.
+    static int getCurrentTutorialStatus();
+    /// Whether this step of the opening tutorial is due.
+    static bool shouldShowTutorial(int step) { return getCurrentTutorialStatus() == step - 1; }
+    /// Whoever has not finished is left alone by ads, notifications, bonuses and the like.
+    static bool didFinishTutorial() { return getCurrentTutorialStatus() > openingStory; }
+    static bool finishTutorial(int step);
+    /// What the game begins with once the restaurant is open.
+    static bool finishAllTutorial();
+
+    /// Whether a single explanation is still to come.
+    static bool shouldShowUnlockTutorial(int id, bool fallback);
+    static void setUnlockTutorial(int id, bool isToCome);
+
+    /// Nobody gets stuck before the first dish: who has neither its meat nor a hunt point gets one.
+    static void validateHuntPoint();
+    /// Whoever saw the restaurant's first goal explained has it.
+    static void validateTutorialFinish();
+};
+
+}  // namespace dov
