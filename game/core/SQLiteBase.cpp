@@ -14,23 +14,23 @@ ShakeQL SQLiteBase::open() {
 }
 
 int SQLiteBase::getValueForKey(const std::string& key, int fallback) const {
-    return value<int>(fallback, "SELECT value FROM " + tableName + " WHERE key=?", key);
+    return value<int>(fallback, readValue, key);
 }
 
 int64_t SQLiteBase::getTimeForKey(const std::string& key) const {
-    return value<int64_t>(0, "SELECT value FROM " + tableName + " WHERE key=?", key);
+    return value<int64_t>(0, readValue, key);
 }
 
 std::string SQLiteBase::getTextForKey(const std::string& key) const {
-    return value<std::string>({}, "SELECT value FROM " + tableName + " WHERE key=?", key);
+    return value<std::string>({}, readValue, key);
 }
 
 bool SQLiteBase::setValueForKey(const std::string& key, int64_t value) const {
-    return write("REPLACE INTO " + tableName + "(key, value) VALUES(?, ?)", key, value);
+    return write(writeValue, key, value);
 }
 
 bool SQLiteBase::setTextForKey(const std::string& key, const std::string& value) const {
-    return write("REPLACE INTO " + tableName + "(key, value) VALUES(?, ?)", key, value);
+    return write(writeValue, key, value);
 }
 
 bool SQLiteBase::resetDatabase() {

@@ -12,7 +12,10 @@ namespace dov {
 /// key/value table. A failed read answers the fallback, a failed write `false`; both are logged.
 class SQLiteBase {
   public:
-    explicit SQLiteBase(std::string table = {}) : tableName(std::move(table)) {}
+    explicit SQLiteBase(const std::string& table = {})
+        : tableName(table),
+          readValue("SELECT value FROM " + table + " WHERE key=?"),
+          writeValue("REPLACE INTO " + table + "(key, value) VALUES(?, ?)") {}
 
     const std::string& getTableName() const { return tableName; }
     std::string getDbPath() const;
@@ -74,6 +77,9 @@ class SQLiteBase {
     }
 
     std::string tableName;
+    // Made once, because every value of the player passes here.
+    std::string readValue;
+    std::string writeValue;
 };
 
 }  // namespace dov
