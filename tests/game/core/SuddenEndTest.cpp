@@ -4,6 +4,8 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <filesystem>
+
 #include "engine/base/Log.h"
 #include "engine/io/Files.h"
 #include "game/core/EncryptSQLite.h"
@@ -95,28 +97,45 @@ TEST(SuddenEnd, LeavesNoDeedHalfDone) {
     }
     const std::tuple<const char*, std::string, void (*)()> runs[] = {
         {"first start", "", start}, {"purchases", fresh, buyRecipes}, {"reset", bought, beginAnew}};
+    constexpr int atOnce = 16;
     int kills = 0;
     for (const auto& [name, before, work] : runs) {
         bool isFinished = false;
-        for (int call = 1; !isFinished; ++call, ++kills) {
-            SCOPED_TRACE(std::string(name) + ", call " + std::to_string(call));
+        for (int first = 1; !isFinished; first += atOnce) {
             TestSave save;
-            if (!before.empty()) files::write(save.folder.path + "data.db", before);
-            const pid_t child = fork();
-            if (child == 0) {
-                dieAtCall(call);
+            std::vector<std::string> folders;
+            for (int i = 0; i < atOnce; ++i) {
+                folders.push_back(save.folder.path + std::to_string(i) + "/");
+                std::filesystem::create_directory(folders.back());
+                if (!before.empty()) files::write(folders.back() + "data.db", before);
+            }
+            pid_t children[atOnce];
+            for (int i = 0; i < atOnce; ++i) {
+                children[i] = fork();
+                if (children[i] != 0) continue;
+                files::setWritableFolder(folders[i]);
+                dieAtCall(first + i);
                 work();
                 _exit(0);
             }
-            int status = 0;
-            waitpid(child, &status, 0);
-            isFinished = WIFEXITED(status);
+            for (int i = 0; i < atOnce; ++i) {
+                SCOPED_TRACE(std::string(name) + ", call " + std::to_string(first + i));
+                int status = 0;
+                waitpid(children[i], &status, 0);
+                if (WIFSIGNALED(status)) {
+                    ++kills;
+                } else {
+                    isFinished = true;
+                }
 
-            const UserData& player = *UserData::getInstance();
-            ASSERT_EQ(player.getIsInitialized(), 1);
-            ASSERT_EQ(player.getCoin(), startingCoins - price * ownedRecipes());
-            ASSERT_FALSE(EncryptSQLite::getInstance()->wasDamaged());
-            ASSERT_EQ(errors, 0);
+                files::setWritableFolder(folders[i]);
+                save.restart();
+                const UserData& player = *UserData::getInstance();
+                ASSERT_EQ(player.getIsInitialized(), 1);
+                ASSERT_EQ(player.getCoin(), startingCoins - price * ownedRecipes());
+                ASSERT_FALSE(EncryptSQLite::getInstance()->wasDamaged());
+                ASSERT_EQ(errors, 0);
+            }
         }
     }
     log::listen({});
