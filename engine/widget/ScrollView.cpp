@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/graphics/Canvas.h"
+#include "engine/widget/Menu.h"
 
 namespace dov {
 namespace {
@@ -107,13 +108,22 @@ bool ScrollView::touchBegan(const Touch& touch) {
 }
 
 void ScrollView::touchMoved(const Touch& touch) {
-    if (!dragging && (touch.position - touch.start).length() <= dragDistance) return;
-    dragging = true;
+    if (!dragging) {
+        if ((touch.position - touch.start).length() <= dragDistance) return;
+        dragging = true;
+        releaseButtons(touch);
+    }
     Vec2 way = touch.in(*this) - ownPoint(touch.previous);
     if (direction == Direction::horizontal) way.y = 0;
     if (direction == Direction::vertical) way.x = 0;
     travelled += way;
     place(bounces ? offset() + way : restingPlace(offset() + way));
+}
+
+void ScrollView::releaseButtons(const Touch& touch) {
+    content->forEachBelow([&](Node& node) {
+        if (dynamic_cast<Menu*>(&node)) node.touchListener()->cancelled(touch);
+    });
 }
 
 void ScrollView::touchEnded(const Touch&) {

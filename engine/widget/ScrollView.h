@@ -8,7 +8,8 @@
 namespace dov {
 
 /// A window on a larger content. What lies outside its rectangle is neither drawn nor touched. Dragging moves
-/// the content, letting go lets it glide and spring back.
+/// the content, letting go lets it glide and spring back. A drag may begin on a button in the list if the
+/// button's menu does not swallow touches; the button then lets the finger go.
 class ScrollView : public Made<ScrollView, Layer> {
   public:
     enum class Direction { horizontal, vertical, both };
@@ -59,6 +60,7 @@ class ScrollView : public Made<ScrollView, Layer> {
 
   private:
     enum class Motion { none, glide, slide };
+    void releaseButtons(const Touch& touch);
     void letGo();
     void glide(float seconds);
     void slide(float seconds);
@@ -118,6 +120,7 @@ class TableView : public Made<TableView, ScrollView> {
     void onEnter() override;
 
   protected:
+    bool touchBegan(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void offsetChanged() override;
 
@@ -130,6 +133,7 @@ class TableView : public Made<TableView, ScrollView> {
         tops;  // distance of each row's upper edge from the list's top, and the total at the end
     std::vector<ref<TableCell>> shown;
     std::vector<ref<TableCell>> spare;
+    bool isOnButton = false;  // the finger taps a button, not the row below it
 };
 
 }  // namespace dov

@@ -1,5 +1,6 @@
 #include <algorithm>
 
+#include "engine/widget/Menu.h"
 #include "engine/widget/ScrollView.h"
 
 namespace dov {
@@ -87,8 +88,17 @@ void TableView::fillView() {
     if (spare.size() > shown.size()) spare.resize(shown.size());
 }
 
+bool TableView::touchBegan(const Touch& touch) {
+    if (!ScrollView::touchBegan(touch)) return false;
+    isOnButton = false;
+    container()->forEachBelow([&](Node& node) {
+        if (const auto* item = dynamic_cast<MenuItem*>(&node)) isOnButton |= item->isSelected();
+    });
+    return true;
+}
+
 void TableView::touchEnded(const Touch& touch) {
-    const bool isTap = !isDragging();
+    const bool isTap = !isDragging() && !isOnButton;
     ScrollView::touchEnded(touch);
     if (!isTap) return;
     const Vec2 at = touch.in(*container());

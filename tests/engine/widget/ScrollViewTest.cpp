@@ -142,21 +142,6 @@ TEST_F(ScrollViewTest, RelocatesOnceWhenTheGlideIsOver) {
     EXPECT_EQ(pager->offset(), Vec2(-200, 0));
 }
 
-TEST_F(ScrollViewTest, MovesUnderAButtonThatLetsTouchesThrough) {
-    const ref<ScrollView> list = addList();
-    const ref<Node> button = Node::create();
-    button->touch().began = [](const Touch&) { return true; };
-    list->container()->addChild(button);
-    press({200, 200});
-    move({0, -5});
-    EXPECT_FALSE(list->isDragging());
-    EXPECT_EQ(list->offset().y, 0);
-    move({0, -1});
-    EXPECT_TRUE(list->isDragging());
-    move({0, -30}, 3);
-    EXPECT_FLOAT_EQ(list->offset().y, -31);
-}
-
 TEST_F(ScrollViewTest, ForgetsTheFingerWhenItLeavesTheScene) {
     const ref<ScrollView> list = addList();
     press({200, 200});

@@ -47,6 +47,18 @@ class TableViewTest : public FingerStage, public TableSource {
         return rows;
     }
 
+    /// As large as its row, in a menu as lists have them.
+    static ref<MenuItem> addButton(TableCell& cell, int& taps) {
+        const ref<Node> face = Node::create();
+        face->setSize({200, rowHeight});
+        ref<MenuItem> button = SpriteItem::create(face, nullptr, [&](MenuItem&) { ++taps; });
+        button->setPosition(100, 50);
+        const ref<Menu> menu = Menu::create(std::vector{button});
+        menu->touch().swallows = false;
+        cell.addChild(menu);
+        return button;
+    }
+
     int count = 0;
     int made = 0;
     int heard = 0;
@@ -134,14 +146,33 @@ TEST_F(TableViewTest, RowsMayBeRebuiltOrTheTableRemovedInACallback) {
     EXPECT_EQ(other->parent(), nullptr);
 }
 
+TEST_F(TableViewTest, ADragThatBeginsOnAButtonIsADrag) {
+    const ref<TableView> table = addTable(10);
+    int taps = 0;
+    const ref<MenuItem> button = addButton(*table->cellInView(0), taps);
+
+    press({100, 250});
+    EXPECT_TRUE(button->isSelected());
+    move({0, 5});
+    lift();
+    EXPECT_EQ(taps, 1);
+    EXPECT_EQ(touched, std::vector<int>{});  // the button's tap is not the row's
+    EXPECT_EQ(table->offset().y, -700);
+
+    press({100, 250});
+    move({0, 6});
+    EXPECT_FALSE(button->isSelected());
+    move({0, 30}, 3);
+    EXPECT_FLOAT_EQ(table->offset().y, -664);
+    move({0, -36}, 3);  // back on the button
+    lift();
+    EXPECT_EQ(taps, 1);
+}
+
 TEST_F(TableViewTest, AButtonWhoseRowWasRebuiltUnderTheFingerStillWorks) {
     const ref<TableView> table = addTable(1);
     int taps = 0;
-    const ref<Node> face = Node::create();
-    face->setSize({200, rowHeight});
-    const ref<MenuItem> button = SpriteItem::create(face, nullptr, [&](MenuItem&) { ++taps; });
-    button->setPosition(100, 50);
-    table->cellInView(0)->addChild(Menu::create(std::vector{button}));
+    addButton(*table->cellInView(0), taps);
     press({100, 250});
     table->reload();
     lift();
