@@ -5,6 +5,7 @@
 
 #include <atomic>
 #include <cmath>
+#include <future>
 #include <memory>
 #include <vector>
 
@@ -115,17 +116,36 @@ bool loadGame(JNIEnv& env) {
     return !env.ExceptionCheck();
 }
 
+/// Answers the port of the file server, or 0.
+int startAll(const Options& options) {
+    JNIEnv* const env = createMachine();
+    if (!env) return 0;
+    int port = 0;
+    if (loadGame(*env)) {
+        for (const auto& [name, value] : options.settings) set(name, value);
+        port = phone.ask<int>("start", options.data, DOVRELIN_STATICS, options.pack);
+    } else {
+        env->ExceptionDescribe();
+    }
+    machine->DetachCurrentThread();
+    return port;
+}
+
+std::future<int> starting;
+
 }  // namespace
 
-bool start(const Options& options) {
-    JNIEnv* const env = machine ? nullptr : createMachine();
-    if (!env || !loadGame(*env)) {
-        if (env) env->ExceptionDescribe();
+void start(const Options& options) {
+    starting = std::async(std::launch::async, startAll, options);
+}
+
+bool join() {
+    const int port = starting.valid() ? starting.get() : 0;
+    void* env = nullptr;
+    if (port == 0 || machine->AttachCurrentThread(&env, nullptr) != JNI_OK) {
         log::warning("No Java virtual machine: the game plays without the phone's services");
         return false;
     }
-    for (const auto& [name, value] : options.settings) set(name, value);
-    const int port = phone.ask<int>("start", options.data, DOVRELIN_STATICS, options.pack);
     frameLoop::addAnswering([] { return underWay > 0; });
     hosts::statics = hosts::api = "http://127.0.0.1:" + std::to_string(port);
     return true;

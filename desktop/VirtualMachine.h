@@ -19,8 +19,12 @@ struct Options {
     Settings settings;
 };
 
-/// Once in a process, on the main thread. Without a machine (false, and a line in the log) the game plays on.
-bool start(const Options& options);
+/// Once in a process. It returns at once and leaves the work to a thread of its own, because that takes as
+/// long as opening a window.
+void start(const Options& options);
+/// Waits for the machine; the main thread asks before the game begins. Without one (false, and a line in the
+/// log) the game plays on.
+bool join();
 /// Changes a setting of the running machine.
 void set(const std::string& name, const std::string& value);
 

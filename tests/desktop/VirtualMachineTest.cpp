@@ -32,7 +32,8 @@ class JvmPhone : public Stage {
   protected:
     static void SetUpTestSuite() {
         shared = new TemporaryFolder();
-        ASSERT_TRUE(virtualMachine::start({shared->path, std::getenv("DOVRELIN_PACK"), {}}));
+        virtualMachine::start({shared->path, std::getenv("DOVRELIN_PACK"), {}});
+        ASSERT_TRUE(virtualMachine::join());
     }
     static void TearDownTestSuite() { delete shared; }
 
