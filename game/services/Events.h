@@ -2,6 +2,7 @@
 
 #include "engine/event/Event.h"
 
+/// What the phone's services report.
 namespace dov::events {
 
 // Rewarded videos: the reward is earned, the video is closed, it could not be shown.

@@ -38,10 +38,11 @@ class JvmPhone : public Stage {
     static void TearDownTestSuite() { delete shared; }
 
     JvmPhone() {
-        for (auto* event : {&events::rewardVideoFinished, &events::rewardVideoClosed, &events::rewardVideoError})
-            listeners.on(*event, [this, event] { hear(event->name); });
         for (auto* event :
-             {&events::interstitialDidLoad, &events::interstitialDidDismiss, &events::interstitialAdIsNotActive, &events::snsShare})
+             {&events::rewardVideoFinished, &events::rewardVideoClosed, &events::rewardVideoError})
+            listeners.on(*event, [this, event] { hear(event->name); });
+        for (auto* event : {&events::interstitialDidLoad, &events::interstitialDidDismiss,
+                            &events::interstitialAdIsNotActive, &events::snsShare})
             listeners.on(*event,
                          [this, event](int number) { hear(event->name + (" " + std::to_string(number))); });
     }
