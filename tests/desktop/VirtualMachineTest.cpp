@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <thread>
 
+#include "desktop/AdPanel.h"
 #include "engine/io/Files.h"
 #include "engine/io/Json.h"
 #include "engine/java/Java.h"
@@ -19,6 +20,7 @@
 #include "game/services/AdmobMediation.h"
 #include "game/services/Events.h"
 #include "game/services/LocalNotification.h"
+#include "tests/support/Gallery.h"
 #include "tests/support/Stage.h"
 
 namespace dov {
@@ -26,6 +28,8 @@ namespace dov {
 class TestScene {};
 
 namespace {
+
+GALLERY("ad", [] { return AdPanel::create("動画広告", 5, [] {}); })
 
 /// One real machine for all of these tests. The game hears what it reports as lines like "NotifSNSShare -1".
 class JvmPhone : public Stage {
