@@ -43,18 +43,21 @@ int main(int argc, char** argv) {
     ScriptPlayer script;
     if (isScript && !script.load(options->script)) return say(failed, script.problem());
 
+    const DataFolder data(options->data, isScript);
+    const std::string pack = std::filesystem::absolute(options->pack);
+    if (isScript) options->phone.emplace("ads", "off");
+    virtualMachine::start({data.path() / "phone", pack, options->phone});
+
     NullDevice nothing;
     GraphicsDevice::set(&nothing);
     director().setWindowShape({static_cast<float>(options->width), static_cast<float>(options->height)});
+    const bool hasWindow = !isScript || script.takesPictures();
     std::unique_ptr<Window> window;
-    if (!isScript || script.takesPictures()) {
-        window = Window::open({options->width, options->height, isScript, !isScript}, problem);
-        if (!window) return say(noDisplay, "No window can be opened: " + problem);
-    }
+    if (hasWindow) window = Window::open({options->width, options->height, isScript, !isScript}, problem);
+    virtualMachine::join();
+    if (hasWindow && !window) return say(noDisplay, "No window can be opened: " + problem);
 
-    const DataFolder data(options->data, isScript);
     files::setWritableFolder(data.path());
-    const std::string pack = std::filesystem::absolute(options->pack);
     files::setPack(pack);
     settings().load();
     if (options->seed) seed::fix(*options->seed);
@@ -64,8 +67,6 @@ int main(int argc, char** argv) {
         deviceClock::hold(std::time(nullptr));
     }
     audio::open(isScript);
-    if (isScript) options->phone.emplace("ads", "off");
-    virtualMachine::start({data.path() / "phone", pack, options->phone});
 
     Game game;
     bool good = game.applicationDidFinishLaunching();
