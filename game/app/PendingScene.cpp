@@ -11,12 +11,15 @@ namespace dov {
 bool PendingScene::init(const std::string& place) {
     if (!BaseScene::init()) return false;
     addChild(ColorLayer::create(Color{253, 243, 221}), -1);
-    const std::string text = LocalizedString("pending_scene_body", "%sは、ただいま準備中だわん！\nもうすこし待ってほしいわん。");
+    const std::string text =
+        LocalizedString("pending_scene_body", "%sは、ただいま準備中だわん！\nもうすこし待ってほしいわん。");
     kit::text(this, format(text, place), visibleCenter + Vec2{0, 60}, 30);
     kit::okButton(this, visibleCenter - Vec2{0, 80}, [this] { backKey(); });
     return true;
 }
 
-void PendingScene::backKey() { director().replaceScene(FadeTransition::create(0.5f, routes::home())); }
+void PendingScene::backKey() {
+    director().replaceScene(FadeTransition::create(0.5f, routes::home()));
+}
 
 }  // namespace dov

@@ -4,8 +4,8 @@
 
 #include "engine/scene/Scene.h"
 
-/// The map of the game: every scene that another one leads to, made ready to run. Each body stands with its scene, so
-/// no screen needs to include another; scenes that are still to come stand in Pending.cpp.
+/// The map of the game: every scene that another one leads to, made ready to run. Each body stands with its
+/// scene, so no screen needs to include another; scenes that are still to come stand in Pending.cpp.
 ///
 ///     director().replaceScene(FadeTransition::create(0.5f, routes::home()));
 namespace dov::routes {
