@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/io/Settings.h"
+#include "game/core/CostumeManager.h"
 #include "game/core/FoodManager.h"
 #include "game/core/MasterTable.h"
 #include "game/core/SavedValues.h"
@@ -91,8 +92,8 @@ bool Foods::startCooking() {
 }
 
 int Foods::getCookingTime() const {
-    // PENDING(restaurant): CookingItem::getShorPer of the genre's cookware, in per cent
-    const int saved = 0;
+    // PENDING(restaurant): CookingItem::getShorPer, which adds the level of the genre's cookware
+    const int saved = CostumeManager::getInstance()->getCurrentBonusNum(CostumeManager::shorterCooking);
     return (100 - saved) * cookingTime / 100;
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "game/core/TextValues.h"
+#include "game/ui/MyStringUtils.h"
 
 namespace dov {
 
@@ -23,6 +24,10 @@ void MasterColumns::read(const std::string& text, float& member) {
 
 void MasterColumns::read(const std::string& text, bool& member) {
     member = toFlag(text);
+}
+
+void MasterColumns::read(const std::string& text, std::string& member) {
+    member = MyStringUtils::replaceBreakString(text);
 }
 
 void MasterColumns::read(const std::string& text, std::vector<int>& member) {

@@ -95,22 +95,24 @@ bool UserData::increaseExp(int amount) {
 
 const UserData::RankupData& UserData::rankUp() {
     static const RankupData nothing;
-    if (isLastRank(getRank())) return nothing;
-    const int rank = getRank() + 1;
-    const RankupData& news = getRankupData(rank);
+    const RankupData* news = &nothing;
     const bool isDone = transaction([&] {
+        if (isLastRank(getRank())) return false;
+        const int rank = getRank() + 1;
+        news = &getRankupData(rank);
         if (isLastRank(rank)) setExpTmp(0);
         increaseDiaNoRefresh(getRankTable(rank).rewardDia);
         setHuntPoint(maxHuntPoint);
         setRank(rank);
         // PENDING(mission): MissionManager::rankup
-        afterCommit([&news] {
+        afterCommit([news] {
             // PENDING(shop): ShopManager::refresh
-            markNewGoods(news);
+            markNewGoods(*news);
             events::huntPointIncrease.send();
         });
+        return true;
     });
-    return isDone ? news : nothing;
+    return isDone ? *news : nothing;
 }
 
 bool UserData::rankDown() {

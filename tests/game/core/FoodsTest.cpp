@@ -5,6 +5,8 @@
 #include <limits>
 
 #include "engine/io/Settings.h"
+#include "game/core/CostumeManager.h"
+#include "game/core/UserData.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -113,9 +115,18 @@ TEST_F(Storehouse, AStockThatCannotBeReadIsNotTakenForNone) {
     food(501).dismissNewFlagForNote();  // forgets the copy
     SQLiteBase::open().execute("alter table foods rename to hidden");
     EXPECT_EQ(food(501).getOwnNum(), 0);
-    food(501).increaseNum(1);
     SQLiteBase::open().execute("alter table hidden rename to foods");
-    EXPECT_EQ(food(501).getOwnNum(), 7);
+    EXPECT_EQ(food(501).increaseNum(1), 8);
+}
+
+TEST_F(Storehouse, CostumesShortenTheCooking) {
+    UserData::getInstance()->setLastUnlockedId(99);
+    Foods& meal = dish();
+    EXPECT_EQ(meal.getCookingTime(), meal.getCookingTimeBase());
+    for (Costume* costume : CostumeManager::getInstance()->getAllResources()) costume->buy();
+    const int saved = CostumeManager::getInstance()->getCurrentBonusNum(CostumeManager::shorterCooking);
+    EXPECT_GT(saved, 0);
+    EXPECT_EQ(meal.getCookingTime(), (100 - saved) * meal.getCookingTimeBase() / 100);
 }
 
 TEST_F(Storehouse, ReadsARowOfTheCatalogue) {

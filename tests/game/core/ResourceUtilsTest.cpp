@@ -98,7 +98,7 @@ TEST_F(MasterData, KeepsEveryValueAsText) {
 
 TEST_F(MasterData, GivesRecordsWithTypedMembers) {
     put("tools.json", R"([{"id":"2","weight":"1.5","is_new":"0","parts":"5:2,6"},
-                          {"id":"3","weight":"0","is_new":"1","parts":"","note":"x"}])");
+                          {"id":"3","weight":"0","is_new":"1","parts":"","note":"x\\ny"}])");
     const auto& tools = masterTable<Tool>("tools.json");
     ASSERT_EQ(tools.size(), 2u);
     EXPECT_EQ(tools[0].id, 2);
@@ -106,7 +106,7 @@ TEST_F(MasterData, GivesRecordsWithTypedMembers) {
     EXPECT_FALSE(tools[0].isNew);
     EXPECT_EQ(tools[0].note, "none");
     EXPECT_EQ(tools[0].parts, (std::vector<std::pair<int, int>>{{5, 2}, {6, 0}}));
-    EXPECT_EQ(tools[1].note, "x");
+    EXPECT_EQ(tools[1].note, "x\ny");
     EXPECT_TRUE(tools[1].parts.empty());
 }
 

@@ -1,0 +1,126 @@
+#include "game/core/CostumeManager.h"
+
+#include "engine/io/Settings.h"
+#include "game/core/MasterTable.h"
+#include "game/core/UserData.h"
+
+namespace dov {
+namespace {
+
+int pictureOf(int costumeId) {
+    constexpr int pictures = 7;
+    return costumeId < 1 || costumeId > pictures ? 1 : costumeId;
+}
+
+}  // namespace
+
+void CostumeManager::initData() {
+    const auto& rows = ResourceUtils::getMasterData("costume_list.json");
+    costumes.reserve(rows.size());
+    for (const MasterDataRow& row : rows) costumes.emplace_back(row);
+}
+
+template <class Condition>
+std::vector<Costume*> CostumeManager::select(Condition condition) {
+    const int reached = UserData::getInstance()->getLastUnlockedId();
+    std::vector<Costume*> found;
+    for (Costume& costume : costumes)
+        if (costume.getUnlockLevel() <= reached && condition(costume)) found.push_back(&costume);
+    return found;
+}
+
+std::vector<Costume*> CostumeManager::getAllResources() {
+    return select([](const Costume&) { return true; });
+}
+
+std::vector<Costume*> CostumeManager::getOwned(int type) {
+    return select([type](const Costume& c) { return c.getCostumeType() == type && c.isOwn(); });
+}
+
+Costume* CostumeManager::getCostume(int id) {
+    const auto found = select([id](const Costume& c) { return c.getId() == id; });
+    return found.empty() ? nullptr : found[0];
+}
+
+Costume* CostumeManager::getCostume(int type, int costumeId) {
+    const auto found =
+        select([=](const Costume& c) { return c.getCostumeType() == type && c.getCostumeId() == costumeId; });
+    return found.empty() ? nullptr : found[0];
+}
+
+int CostumeManager::getCurrentCostumeIdForChef() const {
+    return pictureOf(UserData::getInstance()->getCurrentCostumeIdForChef());
+}
+
+int CostumeManager::getCurrentCostumeIdForDog() const {
+    return pictureOf(UserData::getInstance()->getCurrentCostumeIdForDog());
+}
+
+void CostumeManager::setNextCostume(const Costume* costume) {
+    (costume->getCostumeType() == chef ? nextForChef : nextForDog) = costume->getCostumeId();
+}
+
+bool CostumeManager::changeCostume() {
+    const bool isDone = transaction([this] {
+        UserData& player = *UserData::getInstance();
+        if (isSetNextCostumeIdForChef()) player.setCurrentCostumeIdForChef(nextForChef);
+        if (isSetNextCostumeIdForDog()) player.setCurrentCostumeIdForDog(nextForDog);
+    });
+    if (isDone) nextForChef = nextForDog = 0;
+    return isDone;
+}
+
+int CostumeManager::getCurrentBonusNum(int type) {
+    int sum = 0;
+    for (const Costume* costume : select([](const Costume& c) { return c.isOwn(); }))
+        if (costume->getCostumeBonus().type == type) sum += costume->getCostumeBonus().num;
+    return sum;
+}
+
+bool CostumeManager::hasBonus(int type) {
+    return !select([type](const Costume& c) {
+                return c.getCostumeBonus().type == type && c.isOwn();
+            }).empty();
+}
+
+bool CostumeManager::isCostumeFunctionUnlocked() const {
+    return UserData::getInstance()->getMainMissionId() > 2;
+}
+
+void CostumeManager::unlockCostume() {
+    afterCommit([] {
+        settings().set("ShopNewFlagCostume", true);
+        settings().set("ShopNewFlagCostumeForToggleButton", true);
+        settings().flush();
+    });
+}
+
+bool CostumeManager::shouldShouRefundPopup() const {
+    return UserData::getInstance()->getCostumeRefundFlag() == 1;
+}
+
+int CostumeManager::getRefundDiaNum() {
+    struct Goods {
+        int costume = 0;
+        int price = 0;
+        void read(MasterColumns& columns) { columns("costume_id", costume)("price", price); }
+    };
+    // PENDING(shop): ask ShopCostumeManager
+    int dia = 0;
+    for (const Goods& goods : masterTable<Goods>("shop_costume.json")) {
+        if (goods.costume != 11 && goods.costume != 12) continue;
+        const Costume* costume = getCostume(goods.costume);
+        if (costume && costume->isOwn()) dia += goods.price;
+    }
+    return dia;
+}
+
+bool CostumeManager::refund() {
+    return transaction([this] {
+        if (!shouldShouRefundPopup()) return false;
+        UserData::getInstance()->increaseDia(getRefundDiaNum(), true);
+        return UserData::getInstance()->setCostumeRefundFlag(0);
+    });
+}
+
+}  // namespace dov

@@ -1,0 +1,69 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/core/MasterDataRow.h"
+#include "game/core/SQLiteBase.h"
+
+namespace dov {
+
+/// One of the dog's powers: a number that grows with each level, which costs tickets. DogPowerManager keeps
+/// them all, for as long as the game runs.
+class DogPower : public SQLiteBase {
+  public:
+    struct PowerupData {
+        int level = 0;
+        int price = 0;  // in tickets
+        int num = 0;
+    };
+
+    explicit DogPower(const MasterDataRow& row);
+
+    int getId() const { return id; }
+    const std::string& getName() const { return name; }
+    const std::string& getDesc() const { return desc; }
+    int getDefaultValue() const { return defaultValue; }
+    const std::vector<PowerupData>& getPowerupDataArray() const { return levels; }
+    /// All 0 when there is no such level.
+    PowerupData getPowerupData(int level) const;
+
+    int getLevel() const;
+    bool isMaxLevel() const { return getLevel() >= static_cast<int>(levels.size()); }
+    /// What the dog is capable of now and after the next level.
+    int getCurrentPowerupNum() const;
+    int getNextPowerupNum() const { return getPowerupData(getLevel() + 1).num; }
+
+    /// Tickets for the next level; 0 at the top.
+    int getNextPrice() const { return getPowerupData(getLevel() + 1).price; }
+    /// Dia for the tickets that the player lacks.
+    int getNextPriceByDia() const;
+    bool canLevelupByDia() const;
+    /// One level more, for nothing. False at the top.
+    bool levelup();
+    /// Takes the tickets for it. False when there are too few.
+    bool levelupByTicket();
+    bool changeLevel(int level);
+
+    /// The number in words: "最大収穫量 6個".
+    std::string getPowerupText() const;
+    std::string getBeforeText() const;
+    std::string getAfterText() const;
+    /// Its name in analytics.
+    std::string getGAActionName() const;
+
+    // The mark of powers that came later, until the player has looked at them.
+    bool getIsNew() const;
+    std::string getIsNewKey() const;
+    void updateNewFlag(bool isNew);
+
+  private:
+    int id = 0;
+    std::string name;
+    std::string desc;
+    int defaultValue = 0;
+    std::vector<PowerupData> levels;
+    mutable CopyOfSave<int> levelNow;
+};
+
+}  // namespace dov

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Instance.h"
+#include "game/core/DogPower.h"
+
+namespace dov {
+
+/// The dog's seven powers.
+class DogPowerManager : public Instance<DogPowerManager> {
+  public:
+    enum DOG_POWER_TYPE {
+        autoBonus = 1,  // how often it gathers while the player is away
+        moveSpeed = 2,  // per cent faster on its way to a bonus
+        sleepTime = 3,  // seconds of rest between two
+        feverNum = 4,   // things thrown in a fever
+        rockBreak = 5,  // rocks and holes it gets past in a chase
+        holeJump = 6,
+        knockDown = 7,  // per cent less time on the ground
+    };
+
+    void initData();
+    std::vector<DogPower*> getAllResources();
+    /// Null when there is no such power.
+    DogPower* getDogPowerData(int type);
+
+  private:
+    std::vector<DogPower> powers;  // never grows after it was filled
+};
+
+}  // namespace dov

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/base/Instance.h"
+
+namespace dov {
+
+struct HttpResponse;
+
+/// Asks at the start whether the store has a newer build than this one; the title screen then says so.
+class VersionManager : public Instance<VersionManager> {
+  public:
+    static constexpr int buildNumber = 2820;
+
+    void checkUpdate();
+    bool getNeedUpdate() const { return needUpdate; }
+    void setNeedUpdate(bool isNeeded) { needUpdate = isNeeded; }
+
+  private:
+    void read(const HttpResponse& response);
+
+    bool needUpdate = false;
+};
+
+}  // namespace dov
