@@ -9,6 +9,7 @@
 #include <sstream>
 #include <vector>
 
+#include "game/ui/characters/SamFile.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace dov {
@@ -137,6 +138,19 @@ const std::vector<Fault> planted = {
           {{"assets/stages/field.json",
             "{\"name\": \"\", \"start\": [\"...\",\n\"^o.\"], \"loop\": [\"...\"]}"}},
           "field.json:2: error: from lane 1 there is no way into this row"},
+    Fault{"AnimationWithoutASection",
+          {{"assets/animations/list.txt", "\ndog 9x9 dog run"},
+           {"assets/animations/dog.rig", "section walk 1"}},
+          "list.txt:2: error: the rig has no section run"},
+    Fault{"PieceThatHangsFromNothing",
+          {{"assets/animations/list.txt", "dog 9x9 dog run"},
+           {"assets/animations/dog.rig", "\npiece leg body 0,0"}},
+          "dog.rig:2: error: there is no piece body above"},
+    Fault{
+        "LookThatNobodyDrew",
+        {{"assets/animations/list.txt", "dog 9x9 dog run"},
+         {"assets/animations/dog.rig", "piece head stage 0,0 🍒\nsection run 1\nhead look 0:plain .5:blink"}},
+        "dog.rig:3: error: head has no look blink"},
     Fault{"BrokenLayout", {{"assets/json/home.json", "{\n\"x\": }"}}, "home.json:2: error: "},
     Fault{"TextThatTheGameCannotRead",
           {{"assets/strings/Localized_jp.txt", "url = https://example.org"}},
@@ -151,6 +165,28 @@ TEST(Assetc, LetsDrawingsLackWhileTheirListIsPending) {
     compiler.run("--strict");
     EXPECT_EQ(compiler.status, 0);
     EXPECT_EQ(compiler.read("pack/images/coin.png").substr(1, 3), "PNG");
+}
+
+TEST(Assetc, PlaysARigAsItsTracksSay) {
+    Assetc compiler({{"assets/parts/square.svg", R"(<svg><rect width="8" height="8" fill="#8a4f24"/></svg>)"},
+                     {"assets/animations/list.txt", "arm 40x50 arm at=0,0 rest bend"},
+                     {"assets/animations/arm.rig",
+                      "piece arm stage 10,20\npiece hand arm 0,10 :square\n"
+                      "section rest 1\nsection bend 0.2\narm turn even 0 90"}});
+    EXPECT_EQ(compiler.run(), "Asset pack: 3 files, 1 made anew, 0 still stand-ins\n");
+    SamFile arm;
+    std::string fault;
+    ASSERT_TRUE(arm.read(compiler.read("pack/animation/sac/arm.sam"), fault)) << fault;
+    const SamFile::Section* bend = arm.section("bend");
+    ASSERT_NE(bend, nullptr);
+    EXPECT_FLOAT_EQ(static_cast<float>(bend->last - bend->first) / static_cast<float>(arm.framesPerSecond),
+                    0.2f);
+
+    // The picture has an empty rim, so the square's far corner is at 9, 9 from above. Down becomes left.
+    ASSERT_EQ(arm.end(bend->last) - arm.begin(bend->last), 1);
+    const Vec2 corner = arm.begin(bend->last)->place * Vec2{9, arm.images[0].size.height - 9};
+    EXPECT_NEAR(corner.x, 10 - 10 - 8, 0.1);
+    EXPECT_NEAR(corner.y, 50 - (20 + 8), 0.1);
 }
 
 std::string unscrambled(std::string text) {

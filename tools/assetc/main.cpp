@@ -4,6 +4,7 @@
 #include <iostream>
 
 #include "tools/assetc/animations/Animations.h"
+#include "tools/assetc/animations/Strips.h"
 #include "tools/assetc/data/Documents.h"
 #include "tools/assetc/data/References.h"
 #include "tools/assetc/fonts/Fonts.h"
@@ -18,7 +19,8 @@ namespace {
 
 constexpr const char* usage =
     "assetc [--strict] ASSETS PACK        makes the pack; --strict: what lacks is an error\n"
-    "assetc --sheet FOLDER ASSETS PACK [PART]    shows all pictures whose path holds PART on a few pages\n";
+    "assetc --sheet FOLDER ASSETS PACK [PART]    shows all pictures whose path holds PART on a few pages\n"
+    "assetc --strip FOLDER ASSETS [PART]         shows frames of all animations whose name holds PART\n";
 
 fs::path cacheFolder() {
     if (const char* folder = std::getenv("XDG_CACHE_HOME")) return fs::path(folder) / "dovrelin";
@@ -57,6 +59,14 @@ int main(int count, char** words) {
             Sources sources(arguments[2]);
             drawContactSheets(sources, arguments[3], arguments[1], arguments.size() > 4 ? arguments[4] : "");
             return 0;
+        }
+        if (arguments.size() >= 3 && arguments[0] == "--strip") {
+            Report report(true);
+            Sources sources(arguments[2]);
+            Project project{sources, report, {}, {}, {}, {}};
+            project.tables.read(sources, report);
+            drawStrips(project, arguments[1], arguments.size() > 3 ? arguments[3] : "");
+            return report.hasErrors() ? 1 : 0;
         }
         const bool isStrict = !arguments.empty() && arguments[0] == "--strict";
         if (isStrict) arguments.erase(arguments.begin());

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <map>
 #include <numbers>
+#include <set>
 
 #include "tools/assetc/pictures/FrameSheet.h"
 
@@ -39,73 +40,118 @@ class Bytes {
     std::string text;
 };
 
+/// What a file says about a piece that has moved: its flags, and the numbers that they announce.
+struct Move {
+    int flags = 0;
+    std::string place;
+    int opacity = 255;
+
+    explicit Move(const Pose& pose) : opacity(static_cast<int>(std::lround(pose.fade * 255))) {
+        enum { isFar = 0x0800, hasMatrix = 0x1000, hasTurn = 0x4000 };
+        constexpr double same = 1e-4, fraction = 1000;
+        Bytes bytes;
+        const bool isTurned = std::abs(pose.a - pose.d) < same && std::abs(pose.b + pose.c) < same &&
+                              std::abs(std::hypot(pose.a, pose.b) - 1) < same;
+        const double turn = -std::atan2(pose.b, pose.a);
+        if (!isTurned) {
+            flags |= hasMatrix;
+            bytes.putMatrix(pose, fixedOne);
+        } else if (std::abs(turn) > 0.5 / fraction) {
+            flags |= hasTurn;
+            bytes.put<int16_t>(turn * fraction);
+        }
+        if (std::max(std::abs(pose.x), std::abs(pose.y)) * twips < std::numeric_limits<int16_t>::max()) {
+            bytes.put<int16_t>(pose.x * twips);
+            bytes.put<int16_t>(pose.y * twips);
+        } else {
+            flags |= isFar;
+            bytes.put<int32_t>(pose.x * twips);
+            bytes.put<int32_t>(pose.y * twips);
+        }
+        place = std::move(bytes.text);
+    }
+};
+
 /// Writes a frame as what changed since the one before.
 class FrameWriter {
   public:
     explicit FrameWriter(Bytes& bytes) : bytes(bytes) {}
 
     void write(const std::vector<Animation::Piece>& pieces, int firstNumber, const std::string& section) {
-        std::map<int, Animation::Piece> now;
-        for (Animation::Piece piece : pieces) {
-            piece.number += firstNumber;
-            if (!now.emplace(piece.number, piece).second)
-                throw Fault({}, "two pieces of section " + section + " share a number");
-        }
-        std::vector<int> removed;
-        std::vector<const Animation::Piece*> added, moved;
-        for (const auto& [number, piece] : stage)
-            if (!now.contains(number)) removed.push_back(number);
-        for (const int number : removed) stage.erase(number);
-        for (const auto& [number, piece] : now) {
-            const auto [before, isNew] =
-                stage.try_emplace(number, Animation::Piece{number, piece.picture, {}});
-            if (isNew || before->second.picture != piece.picture) {
-                added.push_back(&piece);
-                before->second.pose.colour = Pose().colour;
+        Bytes removals, additions, moves;
+        int removed = 0, added = 0, moved = 0;
+        std::set<int> now;
+        for (const Animation::Piece& piece : pieces) now.insert(piece.number + firstNumber);
+        for (auto thing = stage.begin(); thing != stage.end();) {
+            if (now.contains(thing->first)) {
+                ++thing;
+                continue;
             }
-            if (before->second.pose != piece.pose) moved.push_back(&piece);
-            before->second = piece;
+            removals.put<int16_t>(thing->first);
+            removed++;
+            thing = stage.erase(thing);
+        }
+        for (const Animation::Piece& piece : pieces) {
+            const int number = piece.number + firstNumber;
+            Thing& thing = stage[number];
+            if (thing.picture != piece.picture) {
+                additions.put<int16_t>(number);
+                additions.put<uint8_t>(piece.picture);
+                added++;
+                thing.picture = piece.picture;
+                thing.opacity = 255;
+            }
+            const Move move(piece.pose);
+            if (thing.flags == move.flags && thing.place == move.place && thing.opacity == move.opacity)
+                continue;
+            constexpr int hasColour = 0x2000;
+            const bool isFaded = thing.opacity != move.opacity;
+            moves.put<uint16_t>(number | move.flags | (isFaded ? hasColour : 0));
+            moves.text += move.place;
+            if (isFaded)
+                for (const int part : {255, 255, 255, move.opacity}) moves.put<uint8_t>(part);
+            moved++;
+            thing = {piece.picture, move.flags, move.place, move.opacity};
         }
 
-        bytes.put<uint8_t>((removed.empty() ? 0 : 1) | (added.empty() ? 0 : 2) | (moved.empty() ? 0 : 4) |
-                           (section.empty() ? 0 : 8));
-        if (!removed.empty()) bytes.put<uint8_t>(static_cast<double>(removed.size()));
-        for (const int number : removed) bytes.put<int16_t>(number);
-        if (!added.empty()) bytes.put<uint8_t>(static_cast<double>(added.size()));
-        for (const auto* piece : added) {
-            bytes.put<int16_t>(piece->number);
-            bytes.put<uint8_t>(piece->picture);
-        }
-        if (!moved.empty()) bytes.put<uint8_t>(static_cast<double>(moved.size()));
-        for (const auto* piece : moved) {
-            constexpr int hasMatrix = 0x1000, isFar = 0x0800, hasColour = 0x2000;
-            bytes.put<uint16_t>(piece->number | hasMatrix | isFar | hasColour);
-            bytes.putMatrix(piece->pose, fixedOne);
-            bytes.put<int32_t>(piece->pose.x * twips);
-            bytes.put<int32_t>(piece->pose.y * twips);
-            for (const int part : piece->pose.colour) bytes.put<uint8_t>(part);
+        bytes.put<uint8_t>((removed ? 1 : 0) | (added ? 2 : 0) | (moved ? 4 : 0) | (section.empty() ? 0 : 8));
+        for (const auto& [count, block] :
+             {std::pair{removed, &removals}, {added, &additions}, {moved, &moves}}) {
+            if (count == 0) continue;
+            bytes.put<uint8_t>(count);
+            bytes.text += block->text;
         }
         if (!section.empty()) bytes.put(section);
     }
 
   private:
+    struct Thing {
+        int picture = -1;
+        int flags = -1;
+        std::string place;
+        int opacity = 255;
+    };
+
     Bytes& bytes;
-    std::map<int, Animation::Piece> stage;
+    std::map<int, Thing> stage;
 };
 
 }  // namespace
 
-Pose Pose::around(double fromX, double fromY, double toX, double toY, double turn, double scaleX,
-                  double scaleY) {
+Pose Pose::at(double x, double y, double turn, double scaleX, double scaleY) {
     const double angle = turn * std::numbers::pi / 180;
-    Pose pose;
-    pose.a = std::cos(angle) * scaleX;
-    pose.b = std::sin(angle) * scaleX;
-    pose.c = -std::sin(angle) * scaleY;
-    pose.d = std::cos(angle) * scaleY;
-    pose.x = toX - pose.a * fromX - pose.c * fromY;
-    pose.y = toY - pose.b * fromX - pose.d * fromY;
-    return pose;
+    return {std::cos(angle) * scaleX,
+            std::sin(angle) * scaleX,
+            -std::sin(angle) * scaleY,
+            std::cos(angle) * scaleY,
+            x,
+            y};
+}
+
+Pose Pose::operator*(const Pose& other) const {
+    return {a * other.a + c * other.b, b * other.a + d * other.b,     a * other.c + c * other.d,
+            b * other.c + d * other.d, a * other.x + c * other.y + x, b * other.x + d * other.y + y,
+            fade * other.fade};
 }
 
 std::vector<std::string> Animation::files(const std::string& name) const {

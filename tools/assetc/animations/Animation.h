@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <string>
 #include <vector>
 
@@ -12,14 +11,13 @@ namespace dov {
 /// downward. The picture's own origin is its upper left corner.
 struct Pose {
     double a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;
-    /// Red, green, blue and opacity, each multiplied into the picture.
-    std::array<int, 4> colour = {255, 255, 255, 255};
+    /// How much of the picture's opacity is left.
+    double fade = 1;
 
-    bool operator==(const Pose&) const = default;
-    /// The pose that turns (degrees, clockwise) and scales around the picture's point (fromX, fromY), which
-    /// comes to lie at (toX, toY).
-    static Pose around(double fromX, double fromY, double toX, double toY, double turn = 0, double scaleX = 1,
-                       double scaleY = 1);
+    /// Turned by degrees, clockwise, and scaled around the origin, which comes to lie at (x, y).
+    static Pose at(double x, double y, double turn, double scaleX, double scaleY);
+    /// What stands in the other's space, seen from outside of this one.
+    Pose operator*(const Pose& other) const;
 };
 
 /// A cut-out animation: pictures that move over a stage, frame by frame, in named sections. A section lasts
@@ -41,7 +39,8 @@ struct Animation {
     };
 
     Size stage;
-    int framesPerSecond = 24;
+    /// The dog's steps, 0.317 s each, end on a frame.
+    int framesPerSecond = 30;
     std::vector<Picture> pictures;
     std::vector<Section> sections;
 

@@ -1,10 +1,8 @@
 #include "tools/assetc/animations/Animations.h"
 
-#include <cmath>
-#include <numbers>
+#include <memory>
 
 #include "assetc_versions.h"
-#include "tools/assetc/animations/Animation.h"
 #include "tools/assetc/core/Text.h"
 #include "tools/assetc/pictures/FrameSheet.h"
 
@@ -12,64 +10,88 @@ namespace dov {
 
 namespace {
 
-/// One line of the list: "Dog_common 200x170 🐕 wait run bark", for families with each= behind the size.
-struct Entry {
-    ListLine line;
-    Size stage;
-    std::string figure;
-    std::vector<std::string> sections;
-};
+/// Reads "animations/list.txt": "dog_map_%d 90x100 each=1..7 dog @dogs at=62,92 size=.4 wait".
+class Cast {
+  public:
+    Cast(Project& project, std::vector<Actor>& all) : project(project), art(project.sources), all(all) {}
 
-Animation standIn(const Entry& entry, Reader& reader) {
-    Size size = entry.stage;
-    const std::string side = numberText(std::min(size.width, size.height));
-    const std::string drawing =
-        "<svg><emoji is=\"" + entry.figure + "\" x=\"" + numberText(size.width / 2.0) + "\" y=\"" +
-        numberText(size.height - readNumber(side, {}) / 2) + "\" size=\"" + side + "\"/></svg>";
-    const std::string shown = entry.line.place.file + ":" + std::to_string(entry.line.place.line);
-    Animation animation;
-    animation.stage = size;
-    animation.pictures.push_back(
-        {"figure", renderSvg(expandDrawing(reader, drawing, shown, size, {}), size, {shown})});
-    constexpr int frames = 25;
-    for (const std::string& name : entry.sections) {
-        Animation::Section section{name, {}};
-        for (int i = 0; i < frames; i++) {
-            const double squash = 1 - 0.03 * std::sin(2 * std::numbers::pi * i / (frames - 1));
-            section.frames.push_back({{0, 0,
-                                       Pose::around(size.width / 2.0, size.height, size.width / 2.0,
-                                                    size.height, 0, 2 - squash, squash)}});
-        }
-        animation.sections.push_back(std::move(section));
+    void add(const ListLine& line) {
+        if (line.words.size() < 4)
+            throw Fault(line.place, "an animation has a stage size, a rig and sections");
+        size_t word = 2;
+        std::string each;
+        if (line.words[word].starts_with("each=")) each = line.words[word++].substr(5);
+        if (each.empty()) return addOne(line, word, line.words[0], "");
+        for (const int id : project.tables.ids(each, line.place))
+            addOne(line, word, replaced(line.words[0], "%d", std::to_string(id)), std::to_string(id));
     }
-    return animation;
-}
 
-void addAnimation(Project& project, const Entry& entry, const std::string& name) {
-    for (const std::string& section : entry.sections) project.sections.insert(section);
-    const std::string path = "animation/sac/" + name;
-    // PENDING(animations): take "animations/NAME.rig" where it exists.
-    project.placeholders++;
-    Task task{{path + ".sam", path + ".plist", path + ".png"}, {}, {}, entry.line.place};
-    task.recipe = animationsVersion + join(entry.line.words, " ");
-    task.weight = 4.0 * entry.stage.width * entry.stage.height;
-    task.make = [=](Reader& reader) { return standIn(entry, reader).files(name); };
-    project.plan.add(std::move(task));
-}
+  private:
+    void addOne(const ListLine& line, size_t word, const std::string& name, const std::string& id) {
+        const auto rig = rigNamed(line.words[word++], line.place);
+        Puppet::Stage stage{readSize(line.words[1], line.place)};
+        stage.x = stage.size.width / 2.0;
+        stage.y = stage.size.height;
+        Values costume{{"id", id}};
+        std::vector<std::string> sections;
+        for (; word < line.words.size(); word++) {
+            const std::string& text = line.words[word];
+            const size_t sign = text.find('=');
+            const std::string option = text.substr(0, sign);
+            if (text.starts_with("@")) {
+                dress(costume, text.substr(1), id, line.place);
+            } else if (sign == std::string::npos) {
+                sections.push_back(text);
+            } else if (option == "at") {
+                const std::vector<std::string> numbers = split(text.substr(sign + 1), ',');
+                stage.x = readNumber(numbers.front(), line.place);
+                stage.y = readNumber(numbers.back(), line.place);
+            } else if (option == "size") {
+                stage.scale = readNumber(text.substr(sign + 1), line.place);
+            } else if (option == "mirror") {
+                stage.isMirrored = true;
+            } else {
+                costume[option] = text.substr(sign + 1);
+            }
+        }
+        project.sections.insert(sections.begin(), sections.end());
+        constexpr Size points{100, 100};
+        Recipe recipe(project.sources, art, points, id);
+        all.push_back({name, line.place, Puppet(rig, stage, costume, sections, recipe, line.place)});
+    }
 
-void readAnimation(Project& project, const ListLine& line) {
-    if (line.words.size() < 4)
-        throw Fault(line.place, "an animation has a stage size, a figure and sections");
-    Entry entry{line, readSize(line.words[1], line.place), {}, {}};
-    size_t word = 2;
-    std::string each;
-    if (line.words[word].starts_with("each=")) each = line.words[word++].substr(5);
-    entry.figure = line.words[word++];
-    entry.sections.assign(line.words.begin() + static_cast<long>(word), line.words.end());
-    if (each.empty()) return addAnimation(project, entry, line.words[0]);
-    for (const int id : project.tables.ids(each, line.place))
-        addAnimation(project, entry, replaced(line.words[0], "%d", std::to_string(id)));
-}
+    std::shared_ptr<const Rig> rigNamed(const std::string& name, const Place& place) {
+        std::shared_ptr<const Rig>& rig = rigs[name];
+        const std::string file = "animations/" + name + ".rig";
+        const auto& text = project.sources.find(file);
+        if (!text) throw Fault(place, "there is no " + project.sources.shown(file));
+        if (!rig)
+            rig = std::make_shared<Rig>(
+                *text, project.sources.shown(file),
+                [this](const auto& model, const Place& at) { return rigNamed(model, at); });
+        return rig;
+    }
+
+    /// The clothes are what the id's line in an art list says about its figure: "@people", "@people:1001".
+    void dress(Values& costume, const std::string& source, const std::string& id, const Place& place) {
+        const size_t colon = source.find(':');
+        const std::string table = source.substr(0, colon);
+        const ListLine* clothes =
+            art.find(table, colon == std::string::npos ? id : source.substr(colon + 1), place);
+        if (!clothes) throw Fault(place, "nobody has drawn this one in " + table);
+        for (size_t i = 2; i < clothes->words.size(); i++) {
+            const std::string& value = clothes->words[i];
+            const size_t sign = value.find('=');
+            if (sign == std::string::npos) return;
+            costume[value.substr(0, sign)] = value.substr(sign + 1);
+        }
+    }
+
+    Project& project;
+    Art art;
+    std::vector<Actor>& all;
+    std::map<std::string, std::shared_ptr<const Rig>> rigs;
+};
 
 /// "NAME PICTURE PICTURE…": several pictures of the pack in one sheet.
 void readSheet(Project& project, const ListLine& line) {
@@ -98,8 +120,22 @@ void readSheet(Project& project, const ListLine& line) {
 
 }  // namespace
 
+std::vector<Actor> readCast(Project& project) {
+    std::vector<Actor> actors;
+    Cast cast(project, actors);
+    project.eachLine("animations/list.txt", [&](const ListLine& line) { cast.add(line); });
+    return actors;
+}
+
 void planAnimations(Project& project) {
-    project.eachLine("animations/list.txt", [&](const ListLine& line) { readAnimation(project, line); });
+    for (const Actor& actor : readCast(project)) {
+        const std::string path = "animation/sac/" + actor.name;
+        Task task{{path + ".sam", path + ".plist", path + ".png"}, {}, {}, actor.place};
+        task.recipe = animationsVersion + actor.puppet.text();
+        task.weight = 1e6;
+        task.make = [actor](Reader& reader) { return actor.puppet.animation(reader).files(actor.name); };
+        project.plan.add(std::move(task));
+    }
     project.eachLine("animations/sheets.txt", [&](const ListLine& line) { readSheet(project, line); });
 }
 

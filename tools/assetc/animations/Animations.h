@@ -1,12 +1,24 @@
 #pragma once
 
+#include <string>
+#include <vector>
+
+#include "tools/assetc/animations/Puppet.h"
 #include "tools/assetc/core/Project.h"
 
 namespace dov {
 
-/// All character animations that "animations/list.txt" names, and the frame sheets of
-/// "animations/sheets.txt". An animation that nobody has made yet shows its emoji, which hops a little in
-/// every section.
+/// An animation of the pack.
+struct Actor {
+    std::string name;
+    Place place;
+    Puppet puppet;
+};
+
+/// All that "animations/list.txt" names, dressed and ready to play.
+std::vector<Actor> readCast(Project& project);
+
+/// All animations of characters, and the sheets for simple ones that "animations/sheets.txt" names.
 void planAnimations(Project& project);
 
 }  // namespace dov

@@ -5,6 +5,7 @@
 
 #include "assetc_versions.h"
 #include "tools/assetc/pictures/Image.h"
+#include "tools/assetc/pictures/Recipe.h"
 
 namespace dov {
 
@@ -65,110 +66,6 @@ Entry readEntry(const ListLine& line) {
         throw Fault(line.place, "a name with %d needs each=, and the other way round");
     return entry;
 }
-
-/// Drawings by id ("art/NAME.txt", a line each), which several pictures show at several sizes.
-class Art {
-  public:
-    explicit Art(Sources& sources) : sources(sources) {}
-
-    /// The line that draws the id, or nothing while nobody has drawn it.
-    const ListLine* find(const std::string& table, const std::string& id, const Place& place);
-
-  private:
-    Sources& sources;
-    std::map<std::string, std::map<std::string, ListLine>> tables;
-};
-
-const ListLine* Art::find(const std::string& table, const std::string& id, const Place& place) {
-    const auto [known, isNew] = tables.try_emplace(table);
-    if (isNew) {
-        const std::string file = "art/" + table + ".txt";
-        const auto& text = sources.find(file);
-        if (!text) throw Fault(place, "there is no " + sources.shown(file));
-        for (const ListLine& line : readList(*text, sources.shown(file)))
-            if (!known->second.try_emplace(line.words[0], line).second)
-                throw Fault(line.place, "id " + line.words[0] + " is drawn twice");
-    }
-    const auto line = known->second.find(id);
-    return line == known->second.end() || line->second.words.size() < 2 ? nullptr : &line->second;
-}
-
-/// Turns the words of a list line ("🍖 at=50,40 size=60 :plate") into a drawing of one size.
-class Recipe {
-  public:
-    Recipe(Sources& sources, Art& art, Size size, std::string id)
-        : sources(sources), art(art), size(size), id(std::move(id)) {}
-
-    /// The drawing, or the empty text while an id has no art.
-    std::string drawing(const ListLine& line, size_t firstWord) {
-        std::string filter;
-        if (line.words[firstWord].starts_with("filter=")) filter = line.words[firstWord++].substr(7);
-        const std::string shapes = layers(line, firstWord);
-        if (!isComplete) return {};
-        const std::string group = filter.empty() ? "<g>" : "<g filter=\"url(#" + filter + ")\">";
-        return "<svg>" + group + shapes + "</g></svg>";
-    }
-
-  private:
-    std::string layers(const ListLine& line, size_t word) {
-        std::string shapes;
-        while (word < line.words.size()) shapes += layer(line, word);
-        return shapes;
-    }
-
-    std::string layer(const ListLine& line, size_t& word) {
-        const std::string what = line.words[word++];
-        std::string attributes;
-        double x = 50, y = 50, side = 100;
-        for (; word < line.words.size() && line.words[word].find('=') != std::string::npos; word++) {
-            const std::string& option = line.words[word];
-            const std::string name = option.substr(0, option.find('=')),
-                              value = option.substr(name.size() + 1);
-            if (name == "at") {
-                const std::vector<std::string> parts = split(value, ',');
-                x = readNumber(parts.front(), line.place);
-                y = readNumber(parts.back(), line.place);
-            } else if (name == "size") {
-                side = readNumber(value, line.place);
-            } else {
-                attributes += " " + name + "=\"" + escaped(value) + "\"";
-            }
-        }
-        // Positions and sizes are per cent of the picture's shorter side, from a square in its middle.
-        const double unit = std::min(size.width, size.height) / 100.0;
-        const double centreX = size.width / 2.0, centreY = size.height / 2.0;
-        const std::string left = numberText(centreX + (x - 50) * unit),
-                          top = numberText(centreY + (y - 50) * unit);
-        if (what.starts_with("@")) {
-            const ListLine* drawn = art.find(what.substr(1), id, line.place);
-            if (!drawn) {
-                isComplete = false;
-                return {};
-            }
-            return "<g transform=\"translate(" + left + " " + top + ") scale(" + numberText(side / 100) +
-                   ") translate(" + numberText(-centreX) + " " + numberText(-centreY) + ")\">" +
-                   layers(*drawn, 1) + "</g>";
-        }
-        const bool isPart = what.starts_with(":");
-        std::string tag = isPart ? "<part name=\"" + what.substr(1) + "\"" : "<emoji is=\"" + what + "\"";
-        if (!isPart || hasFrame(what.substr(1)))
-            tag += " x=\"" + left + "\" y=\"" + top + "\" size=\"" + numberText(size.width * side / 100) +
-                   "," + numberText(size.height * side / 100) + "\"";
-        return tag + attributes + "/>";
-    }
-
-    /// A part without a frame of its own is made for the picture's size and fills it.
-    bool hasFrame(const std::string& part) const {
-        const auto& text = sources.find("parts/" + part + ".svg");
-        return text && text->find("viewBox") != std::string::npos;
-    }
-
-    Sources& sources;
-    Art& art;
-    const Size size;
-    const std::string id;
-    bool isComplete = true;
-};
 
 /// A plain picture with its name on it.
 std::string placeholder(const std::string& name, Size size, bool isSliced) {

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "tools/assetc/animations/Animation.h"
+#include "tools/assetc/animations/Rig.h"
+#include "tools/assetc/core/Sources.h"
+#include "tools/assetc/pictures/Recipe.h"
+
+namespace dov {
+
+/// A rig in its costume on a stage of its own, which plays some of the rig's sections.
+class Puppet {
+  public:
+    struct Stage {
+        Size size;
+        /// Where the rig's pieces hang, and how large they are.
+        double x = 0, y = 0, scale = 1;
+        bool isMirrored = false;
+    };
+
+    /// The recipe draws the layers of the pieces; it measures in points.
+    Puppet(std::shared_ptr<const Rig> rig, const Stage& stage, const Values& costume,
+           const std::vector<std::string>& sections, Recipe& recipe, const Place& place);
+
+    /// All that shapes it except for the files that its drawings hold.
+    const std::string& text() const { return summary; }
+    Animation animation(Reader& reader) const;
+
+  private:
+    struct Drawn {
+        std::string name, shapes;
+        Values values;
+        Place place;
+    };
+    /// A picture, and where its corner lies seen from the joint.
+    struct Cut {
+        Image image;
+        int x, y;
+    };
+    int pictureOf(int piece, const std::string& look) const;
+    Cut cut(Reader& reader, const Drawn& drawn) const;
+    std::vector<Animation::Piece> frame(const Rig::Section& section, double time,
+                                        const std::vector<Cut>& cuts) const;
+
+    std::shared_ptr<const Rig> rig;
+    Stage stage;
+    std::vector<const Rig::Section*> played;
+    /// Only what some section shows.
+    std::vector<Drawn> pictures;
+    std::map<std::pair<int, std::string>, int> pictureIndex;
+    std::string summary;
+};
+
+}  // namespace dov

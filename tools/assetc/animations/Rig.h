@@ -1,0 +1,59 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "tools/assetc/animations/Track.h"
+#include "tools/assetc/pictures/Drawing.h"
+
+namespace dov {
+
+/// A puppet that is not dressed yet: pieces that hang from each other by joints, and how they move in each
+/// section. assets/README.md describes its file.
+struct Rig {
+    /// One of the drawings of a piece, as words of a picture list, with values for it.
+    struct Look {
+        std::string name;
+        ListLine layers;
+        Values values;
+    };
+    struct Piece {
+        std::string name;
+        /// What it hangs from: a piece before it, or -1 for the stage.
+        int parent = -1;
+        /// Its place at rest, by what can change about it ("x", "turn"…), seen from what it hangs from.
+        std::map<std::string, double> rest;
+        std::string firstLook;
+        std::vector<Look> looks;
+    };
+    struct Section {
+        std::string name;
+        double seconds = 0;
+        /// By piece and what changes about it.
+        std::map<std::pair<int, std::string>, Track> tracks;
+    };
+
+    /// Gives the rig that a file names as its model.
+    using Models = std::function<std::shared_ptr<const Rig>(const std::string& name, const Place& place)>;
+    Rig(const std::string& text, const std::string& shownPath, const Models& models);
+
+    const Section* section(const std::string& name) const;
+
+    /// What it wears as long as a costume says nothing else.
+    Values clothes;
+    /// From back to front.
+    std::vector<Piece> pieces;
+    std::vector<Section> sections;
+
+  private:
+    int indexOf(const std::string& piece, const Place& place) const;
+    void readPiece(const ListLine& line);
+    void readLook(const ListLine& line);
+    void readSection(const ListLine& line);
+    void readTrack(const ListLine& line);
+};
+
+}  // namespace dov

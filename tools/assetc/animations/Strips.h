@@ -1,0 +1,13 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+#include "tools/assetc/core/Project.h"
+
+namespace dov {
+
+/// Draws a strip of frames for each section of the animations whose name holds the text, some to a page.
+void drawStrips(Project& project, const std::filesystem::path& folder, const std::string& part);
+
+}  // namespace dov
