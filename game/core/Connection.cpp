@@ -22,6 +22,7 @@ void Connection::open(sqlite3* keyed) {
 }
 
 void Connection::close() {
+    latest = nullptr;
     for (const auto& [sql, statements] : std::exchange(idle, {}))
         for (sqlite3_stmt* statement : statements) sqlite3_finalize(statement);
     // A statement that is still in somebody's hands ends the old connection later.
@@ -29,7 +30,8 @@ void Connection::close() {
 }
 
 PreparedStatement Connection::take(const std::string& sql) {
-    IdleStatements& home = idle[sql];
+    if (!latest || latest->first != sql) latest = &*idle.try_emplace(sql).first;
+    IdleStatements& home = latest->second;
     if (home.empty()) {
         sqlite3_stmt* made = nullptr;
         check(sqlite3_prepare_v3(handle, sql.c_str(), -1, SQLITE_PREPARE_PERSISTENT, &made, nullptr),

@@ -38,7 +38,9 @@ class Connection {
     void check(int code, const char* sql) const;
 
     sqlite3* handle = nullptr;
-    std::unordered_map<std::string, IdleStatements> idle;
+    using Texts = std::unordered_map<std::string, IdleStatements>;
+    Texts idle;
+    Texts::value_type* latest = nullptr;  // the same question often follows itself
     int writesUntilFailure = 0;
     bool hasFailed = false;
 };

@@ -52,6 +52,13 @@ TEST(ResourceUtils, ScramblesWithARepeatingKey) {
     EXPECT_EQ(xorDecode("", "abc"), "");
 }
 
+TEST(ResourceUtils, FindsStagesUnderTheNamesOfThePack) {
+    files::setPack(std::getenv("DOVRELIN_PACK"));
+    EXPECT_TRUE(ResourceUtils::getStageJson("meadow.json").starts_with("{"));
+    EXPECT_EQ(ResourceUtils::getStageJson("no such stage"), "");
+    files::setPack("");
+}
+
 struct Tool {
     int id = 0;
     float weight = 0;
