@@ -2,7 +2,6 @@ package jp.velmora.pravutils;
 
 import java.util.Map;
 import java.util.TreeMap;
-import java.util.stream.Collectors;
 
 /** Local notifications. Here they only wait in a list; at most one under each id. */
 final class Notification {
@@ -20,8 +19,8 @@ final class Notification {
 
     /** A line for each, by id, for tests and people. */
     static String list() {
-        return waiting.entrySet().stream()
-                .map(entry -> entry.getKey() + " " + entry.getValue() + "\n")
-                .collect(Collectors.joining());
+        StringBuilder lines = new StringBuilder();
+        waiting.forEach((id, text) -> lines.append(id).append(' ').append(text).append('\n'));
+        return lines.toString();
     }
 }

@@ -5,12 +5,10 @@ import java.io.PrintStream;
 import java.nio.charset.StandardCharsets;
 import java.nio.file.Files;
 import java.nio.file.Path;
-import java.util.Arrays;
 import java.util.Map;
 import java.util.concurrent.ConcurrentHashMap;
 import java.util.concurrent.ExecutorService;
 import java.util.concurrent.Executors;
-import java.util.stream.Collectors;
 
 /**
  * What the phone's services share here on the desktop: settings, one log, a folder for what leaves the game,
@@ -45,9 +43,9 @@ public final class Phone {
     }
 
     static void log(String kind, Object... values) {
-        log.println(kind + Arrays.stream(values)
-                .map(value -> "\t" + String.valueOf(value).replace("\n", "\\n"))
-                .collect(Collectors.joining()));
+        StringBuilder line = new StringBuilder(kind);
+        for (Object value : values) line.append('\t').append(String.valueOf(value).replace("\n", "\\n"));
+        log.println(line);
     }
 
     /** A new file, numbered, for something that the player takes out of the game. */
