@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/ui/characters/SACBase.h"
+
+namespace dov {
+
+/// Someone of the stories, by number.
+class CharacterMain : public Made<CharacterMain, SACBase> {
+  public:
+    bool init(int number);
+};
+
+}  // namespace dov
