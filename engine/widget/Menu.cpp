@@ -97,19 +97,8 @@ void ToggleItem::activate() {
 
 // Menu
 
-bool Menu::init() {
-    if (!Layer::init()) return false;
-    TouchListener& listener = touch();
-    listener.swallows = true;
-    listener.began = [this](const Touch& t) { return touchBegan(t); };
-    listener.moved = [this](const Touch& t) { touchMoved(t); };
-    listener.ended = [this](const Touch& t) { touchEnded(t); };
-    listener.cancelled = [this](const Touch& t) { touchCancelled(t); };
-    return true;
-}
-
 bool Menu::init(std::vector<ref<MenuItem>> items) {
-    if (!Menu::init()) return false;
+    if (!TouchLayer::init()) return false;
     for (const ref<MenuItem>& item : items) add(item);
     return true;
 }
@@ -141,7 +130,7 @@ bool Menu::canBeTouched() const {
 }
 
 void Menu::onExit() {
-    Layer::onExit();
+    TouchLayer::onExit();
     touchCancelled({});  // nobody tells a node outside the scene when the finger lifts
 }
 

@@ -3,7 +3,7 @@
 #include <functional>
 
 #include "engine/graphics/Sprite.h"
-#include "engine/scene/Node.h"
+#include "engine/widget/TouchLayer.h"
 
 namespace dov {
 
@@ -68,9 +68,9 @@ class ToggleItem : public Made<ToggleItem, MenuItem> {
 
 /// Holds items and brings them their taps: the item under the finger is selected, a finger that leaves it
 /// lets it go, and lifting the finger on it activates it. Only a touch that hits an item is taken.
-class Menu : public Made<Menu, Layer> {
+class Menu : public Made<Menu, TouchLayer> {
   public:
-    bool init();
+    using TouchLayer::init;
     bool init(std::vector<ref<MenuItem>> items);
     void add(const ref<MenuItem>& item) { addChild(item); }
     /// In a row or column, in order of adding, centred on the menu's position.
@@ -81,10 +81,10 @@ class Menu : public Made<Menu, Layer> {
     void onExit() override;
 
   protected:
-    virtual bool touchBegan(const Touch& touch);
-    virtual void touchMoved(const Touch& touch);
-    virtual void touchEnded(const Touch& touch);
-    virtual void touchCancelled(const Touch& touch);
+    bool touchBegan(const Touch& touch) override;
+    void touchMoved(const Touch& touch) override;
+    void touchEnded(const Touch& touch) override;
+    void touchCancelled(const Touch& touch) override;
     MenuItem* itemAt(const Touch& touch) const;
     bool canBeTouched() const;
     ref<MenuItem> tracked;

@@ -20,15 +20,9 @@ constexpr float frictionOutside = 0.7f;
 }  // namespace
 
 bool ScrollView::init(Size view, ref<Node> shown) {
-    if (!Layer::init()) return false;
+    if (!TouchLayer::init()) return false;
     setSize(view);
     if (shown) setContainer(std::move(shown));
-    TouchListener& listener = touch();
-    listener.swallows = true;
-    listener.began = [this](const Touch& t) { return touchBegan(t); };
-    listener.moved = [this](const Touch& t) { touchMoved(t); };
-    listener.ended = [this](const Touch& t) { touchEnded(t); };
-    listener.cancelled = [this](const Touch& t) { touchCancelled(t); };
     scheduleUpdate();
     return true;
 }
@@ -135,7 +129,7 @@ void ScrollView::touchCancelled(const Touch&) {
 }
 
 void ScrollView::onExit() {
-    Layer::onExit();
+    TouchLayer::onExit();
     if (held) letGo();  // nobody tells a node outside the scene when the finger lifts
 }
 

@@ -3,14 +3,14 @@
 #include <functional>
 #include <vector>
 
-#include "engine/scene/Node.h"
+#include "engine/widget/TouchLayer.h"
 
 namespace dov {
 
 /// A window on a larger content. What lies outside its rectangle is neither drawn nor touched. Dragging moves
 /// the content, letting go lets it glide and spring back. A drag may begin on a button in the list if the
 /// button's menu does not swallow touches; the button then lets the finger go.
-class ScrollView : public Made<ScrollView, Layer> {
+class ScrollView : public Made<ScrollView, TouchLayer> {
   public:
     enum class Direction { horizontal, vertical, both };
 
@@ -46,10 +46,10 @@ class ScrollView : public Made<ScrollView, Layer> {
     void onExit() override;
 
   protected:
-    virtual bool touchBegan(const Touch& touch);
-    virtual void touchMoved(const Touch& touch);
-    virtual void touchEnded(const Touch& touch);
-    virtual void touchCancelled(const Touch& touch);
+    bool touchBegan(const Touch& touch) override;
+    void touchMoved(const Touch& touch) override;
+    void touchEnded(const Touch& touch) override;
+    void touchCancelled(const Touch& touch) override;
     /// Brings the content back to where it may rest. Runs when the glide after a touch is over, never inside
     /// `touchEnded`; a view that can't wait for that calls it there after the base.
     virtual void relocateContainer(bool animated);

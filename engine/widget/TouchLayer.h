@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+namespace dov {
+
+/// A layer that follows fingers: menus, lists and their kin override these four.
+class TouchLayer : public Made<TouchLayer, Layer> {
+  public:
+    bool init() {
+        if (!Layer::init()) return false;
+        TouchListener& listener = touch();
+        listener.swallows = true;
+        listener.began = [this](const Touch& t) { return touchBegan(t); };
+        listener.moved = [this](const Touch& t) { touchMoved(t); };
+        listener.ended = [this](const Touch& t) { touchEnded(t); };
+        listener.cancelled = [this](const Touch& t) { touchCancelled(t); };
+        return true;
+    }
+
+  protected:
+    /// Says whether the layer wants the rest of this touch.
+    virtual bool touchBegan(const Touch&) { return false; }
+    virtual void touchMoved(const Touch&) {}
+    virtual void touchEnded(const Touch&) {}
+    virtual void touchCancelled(const Touch&) {}
+};
+
+}  // namespace dov
