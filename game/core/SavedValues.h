@@ -9,7 +9,7 @@
 // A class that derives from SQLiteBase lists the values of its key/value table with these, one a line, and
 // gets their accessors:
 //
-//     SAVED_VALUE(Coin, "coin", 0, 0, most)      getCoin(), setCoin(value), addCoin(amount)
+//     SAVED_VALUE(Coin, "coin", 0, 0, most)      getCoin(), setCoin(value), changeCoinBy(amount)
 //     SAVED_TIME(NextFeverTime, "next_fever")    getNextFeverTime(), setNextFeverTime(seconds), 64 bits wide
 //     SAVED_TEXT(DBVersion, "db_version")        getDBVersion(), setDBVersion(text)
 //
@@ -23,9 +23,13 @@
     bool set##Name(int64_t value) {                                              \
         return setValueForKey(key, std::clamp<int64_t>(value, lowest, highest)); \
     }                                                                            \
+    /** One deed, so a value that can't be read is not overwritten. */           \
+    bool change##Name##By(int64_t amount) {                                      \
+        return transaction([&] { return set##Name(get##Name() + amount); });     \
+    }                                                                            \
     /** Answers the new value. */                                                \
     int add##Name(int64_t amount) {                                              \
-        set##Name(get##Name() + amount);                                         \
+        change##Name##By(amount);                                                \
         return get##Name();                                                      \
     }
 

@@ -98,17 +98,17 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     int increaseDia(int amount, bool announce);
     int increaseDiaNoRefresh(int amount) { return addDiamond(amount); }
     bool useDiamond(int amount);
-    bool useDiamondIAP(int amount) { return setDiamondIAP(int64_t{getDiamondIAP()} - amount); }
-    bool increaseDiaIAP(int amount) { return setDiamondIAP(int64_t{getDiamondIAP()} + amount); }
+    bool useDiamondIAP(int amount) { return changeDiamondIAPBy(-int64_t{amount}); }
+    bool increaseDiaIAP(int amount) { return changeDiamondIAPBy(amount); }
     bool changeDiaNum(int value) { return setDiamond(value); }
     /// A balance that nobody can have earned becomes 5, and the title screen says so.
     bool validateDiaNum();
 
-    bool useTicket(int count) { return setTicket(int64_t{getTicket()} - count); }
-    bool increaseTicket(int count) { return setTicket(int64_t{getTicket()} + count); }
+    bool useTicket(int count) { return changeTicketBy(-int64_t{count}); }
+    bool increaseTicket(int count) { return changeTicketBy(count); }
     bool changeTicketNum(int value) { return setTicket(value); }
 
-    bool useRedcow() { return setRedcow(getRedcow() - 1); }
+    bool useRedcow() { return changeRedcowBy(-1); }
     bool changeRedcowNum(int value) { return setRedcow(value); }
     int increaseRedcow(int count, bool announce);
     bool canGetRedcowFirstBonus() const { return getRedcowFirstBonusFlag() == 0; }

@@ -117,7 +117,7 @@ const UserData::RankupData& UserData::rankUp() {
 
 bool UserData::rankDown() {
     // PENDING(shop): ShopManager::refresh
-    return setRank(getRank() - 1);
+    return changeRankBy(-1);
 }
 
 bool UserData::useHuntPoint() {
