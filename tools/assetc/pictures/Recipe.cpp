@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "tools/assetc/pictures/Formula.h"
+
 namespace dov {
 
 const ListLine* Art::find(const std::string& table, const std::string& id, const Place& place) {
@@ -61,7 +63,11 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
     const std::string left = numberText(centreX + (x - 50) * unit),
                       top = numberText(centreY + (y - 50) * unit);
     if (what.starts_with("@")) {
-        const ListLine* drawn = art.find(what.substr(1), id, line.place);
+        // "@homes" is the line of the picture's own id, "@homes:{id+1}" another one.
+        const size_t colon = std::min(what.find(':'), what.size());
+        const std::string other = colon < what.size() ? what.substr(colon + 1) : id;
+        const auto ownId = [&](const std::string&) { return id; };
+        const ListLine* drawn = art.find(what.substr(1, colon - 1), fillFormulas(other, ownId, line.place), line.place);
         if (!drawn) {
             isComplete = false;
             return {};
