@@ -67,7 +67,8 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
         const size_t colon = std::min(what.find(':'), what.size());
         const std::string other = colon < what.size() ? what.substr(colon + 1) : id;
         const auto ownId = [&](const std::string&) { return id; };
-        const ListLine* drawn = art.find(what.substr(1, colon - 1), fillFormulas(other, ownId, line.place), line.place);
+        const ListLine* drawn =
+            art.find(what.substr(1, colon - 1), fillFormulas(other, ownId, line.place), line.place);
         if (!drawn) {
             isComplete = false;
             return {};
