@@ -2,7 +2,7 @@
 
 #include <string>
 
-/// The addresses of the game's servers, without a path. Whoever starts the game sets them; until then they
+/// The addresses of the game's servers, without a path, and of its page in the store. Whoever starts the game sets them; until then they
 /// lead nowhere, and the game bears that like a missing network.
 namespace dov::hosts {
 
@@ -10,5 +10,7 @@ namespace dov::hosts {
 inline std::string statics = "https://statics.invalid";
 /// The time.
 inline std::string api = "https://api.invalid";
+/// Where players update and review the game.
+inline std::string store = "https://store.invalid/dovrelin";
 
 }  // namespace dov::hosts

@@ -5,6 +5,7 @@
 #include "game/core/Hosts.h"
 #include "game/core/TimeData.h"
 #include "game/core/UserData.h"
+#include "game/event/IllegalManager.h"
 
 namespace dov {
 
@@ -30,9 +31,7 @@ void TimeManager::refresh() {
     constexpr int64_t tolerance = 300;  // clocks are corrected by a little now and then
     TimeData& times = *TimeData::getInstance();
     currentTime = deviceClock::seconds() + times.getLocalAndServerTimeDiff();
-    if (times.getLocalTimeLog() > currentTime + tolerance) {
-        // PENDING(event): IllegalManager::changeTimeWarningFlag(true)
-    }
+    if (times.getLocalTimeLog() > currentTime + tolerance) IllegalManager::changeTimeWarningFlag(true);
     times.setLocalTimeLog(currentTime);
     events::timeStampRefreshed.send();
 }

@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "game/core/Events.h"
 #include "game/core/MasterTable.h"
+#include "game/services/GameSharing.h"
 
 namespace dov {
 namespace {
@@ -59,8 +60,7 @@ bool UserData::increaseCoin(int amount, int optionNum, bool addToTotal) {
         afterCommit([=] { events::coinIncrease.send({amount, optionNum}); });
         if (!addToTotal) return;
         const int total = addCoinTotal(amount);
-        // PENDING(services): GameSharing::updateLeaderboard(total) after the commit
-        (void)total;
+        afterCommit([=] { GameSharing::updateLeaderboard(total); });
     });
 }
 

@@ -8,6 +8,7 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/services/AdManager.h"
 #include "game/ui/tutorial/TutorialManager.h"
 
 // How the player advances: ranks, experience and hunt points.
@@ -127,9 +128,8 @@ bool UserData::useHuntPoint() {
         if (points == maxHuntPoint)
             TimeData::getInstance()->setHuntPointUsedTime(TimeManager::getInstance()->getCurrentTime());
         setHuntPoint(points - 1);
-        if (points == 1 && TutorialManager::didFinishTutorial()) {
-            // PENDING(services): AdManager::setHuntPointRunoutAdFlag(true) after the commit
-        }
+        if (points == 1 && TutorialManager::didFinishTutorial())
+            afterCommit([] { AdManager::getInstance()->setHuntPointRunoutAdFlag(true); });
         return true;
     });
 }

@@ -1,5 +1,6 @@
 #include "game/core/EntryPoint.h"
 #include "game/services/Events.h"
+#include "game/services/TapjoyManager.h"
 
 using namespace dov;
 
@@ -28,6 +29,30 @@ ENTRY_POINT(AdmobInterstitial, adIsNotActive)(JNIEnv*, jclass, jint placement) {
 }
 
 // PENDING(shop): AdmobInterstitial's requestPurchase, for products offered inside an ad, comes with billing.
+
+ENTRY_POINT(TapjoyManager, setDidConnected)(JNIEnv*, jclass, jint did) {
+    director().post([did] { TapjoyManager::getInstance()->setDidConnected(did != 0); });
+}
+
+ENTRY_POINT(TapjoyManager, earnCurrency)(JNIEnv*, jclass, jint amount) {
+    director().post([amount] { TapjoyManager::getInstance()->earnCurrency(amount); });
+}
+
+ENTRY_POINT(TapjoyManager, wallClosed)(JNIEnv*, jclass) {
+    director().post([] { events::tapjoyClosed.send(); });
+}
+
+ENTRY_POINT(TapjoyManager, didLoad)(JNIEnv*, jclass) {
+    director().post([] { events::tapjoyDidLoad.send(); });
+}
+
+ENTRY_POINT(GooglePlusManager, googlePlayGameServicesSignInCompleted)(JNIEnv*, jclass, jint status) {
+    director().post([status] {
+        // PENDING(backup): GooglePlusManager::handleAuthError(0) for a status of -1
+        events::gameServices.send(status);
+        // PENDING(progress): AchievementManager::checkGameCenterAchievement
+    });
+}
 
 ENTRY_POINT(SNSShare, shareCallback)(JNIEnv*, jclass, jint result) {
     director().post([result] { events::snsShare.send(result); });

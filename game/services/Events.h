@@ -17,6 +17,16 @@ inline constinit Event<int> interstitialDidLoad{"NotifInterstitialDidLoad"};
 inline constinit Event<int> interstitialDidDismiss{"NotifInterstitialDidDismiss"};
 inline constinit Event<int> interstitialAdIsNotActive{"NotifInterstitialAdIsNotActive"};
 
+/// The player waited for a rewarded video in vain. Offers that ask for one make their buttons ready again.
+inline constinit Event<> interstitialDidTimeOut{"NotifInterstitialDidTimeOut"};
+
+// The offer wall: it can be opened, the player has closed it.
+inline constinit Event<> tapjoyDidLoad{"NotifTapjoyDidLoad"};
+inline constinit Event<> tapjoyClosed{"NotifTapjoyClosed"};
+
+/// How a sign-in to the game services ended: 0 when the player is signed in, -1 when it failed.
+inline constinit Event<int> gameServices{"NotifGameServies"};
+
 /// How a post to a social network ended: -1 when it was made, 9999 when its files could not be read.
 inline constinit Event<int> snsShare{"NotifSNSShare"};
 

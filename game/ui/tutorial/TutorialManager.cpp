@@ -6,6 +6,7 @@
 #include "game/app/GATracker.h"
 #include "game/core/FoodManager.h"
 #include "game/core/UserData.h"
+#include "game/event/VegeBonusManager.h"
 
 namespace dov {
 namespace {
@@ -33,7 +34,7 @@ bool TutorialManager::finishTutorial(int step) {
 
 bool TutorialManager::finishAllTutorial() {
     return transaction([] {
-        // PENDING(event): VegeBonusManager::setNextVegeTime
+        VegeBonusManager::setNextVegeTime();
         // PENDING(dog): FeverManager::setNextTime, DogAutoBonusManager::setBonusFull
         UserData::getInstance()->setHuntPoint(UserData::maxHuntPoint);
         afterCommit(AppsFlyerUtils::trackTutorialCompletion);

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Instance.h"
+
+namespace dov {
+
+struct Property;
+
+/// The crossover campaign with another game: whether it runs now, its news popup and its link. The operators
+/// announce it in a small file that is asked for at every start.
+class CollaborationManager : public Instance<CollaborationManager> {
+  public:
+    void initData() {}
+    void checkAndUpdateData();
+    bool isCollaboTerm() const;
+
+    // The news popup, which the player can put off for three days.
+    bool shouldShowCollaboPopup() const;
+    bool isDismissForAWhile() const;
+    void dismissForAWhile();
+    void resetDismissTime();
+    /// The banner's full path, empty when there is none.
+    std::string getImagePath() const;
+    std::string getLinkURL() const;
+
+    /// Whether the talk that introduces the campaign is still to come.
+    bool needShowCollaboEvent() const;
+    void didShowCollaboEvent();
+    /// Leaves the running scene for the campaign's exams.
+    void moveCollaboCookingScene();
+
+  private:
+    void loadData(const Property& manifest);
+};
+
+}  // namespace dov

@@ -1,0 +1,139 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Instance.h"
+#include "engine/event/Event.h"
+#include "engine/scene/Timers.h"
+#include "game/app/BackkeyManager.h"
+#include "game/core/SavedValues.h"
+
+namespace dov {
+
+struct Property;
+
+/// Every place in the game that can show an ad. The five rewarded ones are offers: the player chooses to
+/// watch a video and gets something for it.
+enum class InterstitialType {
+    HomeBird = 1,  // rewarded
+    HomeMole = 2,
+    HuntPointRecover = 3,  // rewarded
+    HuntPointUsed = 4,
+    Cooking = 5,  // rewarded
+    LaunchApp = 6,
+    HuntGameContinue = 7,  // rewarded
+    BackgroundResume = 8,
+    DiaShop = 9,  // rewarded
+    ArenaFinish = 10,
+    ArenaRetry = 11,
+    Spare = 12,
+};
+
+/// Decides when the game shows an ad over the whole screen, and leads the player through rewarded videos.
+/// What decides are counters and numbers in the save, which the operators change.
+class AdManager : public Instance<AdManager>, public SQLiteBase {
+  public:
+    AdManager() : SQLiteBase("ads_data") {}
+    void initData();
+
+    // One in so many times shows an ad: how many, and what was counted so far.
+    SAVED_VALUE(LaunchFreq, "launch_freq", 0, least, most)
+    SAVED_VALUE(BackgroundResumeFreq, "background_resume_freq", 0, least, most)
+    SAVED_VALUE(LaunchCounter, "launch_counter", 0, least, most)
+    SAVED_VALUE(BackgroundResumeCounter, "background_resume_counter", 0, least, most)
+    SAVED_VALUE(HuntpointUsedFreq, "huntpoint_used_freq", 0, least, most)
+    SAVED_VALUE(HuntpointUsedCounter, "huntpoint_used_counter", 0, least, most)
+    SAVED_VALUE(ArenaFinishFreq, "arena_finish_freq", 0, least, most)
+    SAVED_VALUE(ArenaFinishCounter, "arena_finish_counter", 0, least, most)
+    SAVED_VALUE(ArenaRetryFreq, "arena_retry_freq", 0, least, most)
+    SAVED_VALUE(ArenaRetryCounter, "arena_retry_counter", 0, least, most)
+    // Seconds that have to pass between two videos of an offer.
+    SAVED_VALUE(HuntpointRecoverTermSec, "huntpoint_recover_term_sec", 0, least, most)
+    SAVED_VALUE(HuntGameRetryInterval, "hunt_game_retry_interval_sec", 0, least, most)
+    SAVED_VALUE(DiashopRewardAdNextSec, "diashop_reward_ad_next_sec", 0, least, most)
+    SAVED_VALUE(DiashopRewardAdDiaNum, "diashop_reward_ad_dia_num", 0, 0, most)
+    /// A dish can be finished by a video while fewer seconds than this remain …
+    SAVED_VALUE(CookingShortcutEnableSec, "cooking_shortcut_enable_sec", 0, least, most)
+    /// … and if a roll from 0 to 100 was below this when it was started.
+    SAVED_VALUE(CookingShortcutEnableFreq, "cooking_shortcut_enable_freq", 0, least, most)
+    // The bird comes after so many seconds, more or less, and so many times a day.
+    SAVED_VALUE(HomeBirdNextSec, "home_bird_next_sec", 0, least, most)
+    SAVED_VALUE(HomeBirdNoiseSec, "home_bird_noise_sec", 0, least, most)
+    SAVED_VALUE(HomeBirdMaxCount, "home_bird_max_count", 0, least, most)
+
+    // When an ad is due. Asking counts.
+    bool shouldShowLaunchAd();
+    bool shouldShowBackgroundResumeAd();
+    /// The next return to the game shows no ad: the player saw one, or was sent away by the game itself.
+    void disableBackgroundResumeAdTemp() { modifyBitFlag(false, backgroundResume); }
+    bool shouldHuntPointRunoutAdShow();
+    void setHuntPointRunoutAdFlag(bool isOn) { modifyBitFlag(isOn, huntPointRunout); }
+    bool shouldShowArenaFinishAd();
+    void setArenaFinishAdFlag(bool isOn) { modifyBitFlag(isOn, arenaFinish); }
+    bool shouldShowArenaRetryAd();
+    void modifyBitFlag(bool isOn, int mask) { flags = isOn ? flags | mask : flags & ~mask; }
+
+    // Ads between two scenes
+    void initInterstitial(InterstitialType placement);
+    void loadInterstitial(InterstitialType placement);
+    bool canShowInterstitial(InterstitialType placement);
+    /// Nothing happens when there is none to show.
+    void showInterstitial(InterstitialType placement);
+    /// Without asking whether there is one.
+    void show(InterstitialType placement);
+
+    // Rewarded videos. An offer shows one under its own name and grants its reward when
+    // events::rewardVideoFinished arrives and getRewardAdType() answers that name.
+    static bool isRewardVideoAd(InterstitialType placement);
+    static bool isEnableVideoRewardAds();
+    static void toggleVideoRewardAds(bool isOn);
+    /// The player's switch lasts until the next start.
+    static void validateRewardAdFlag();
+    void loadRewardVideo();
+    bool canShowRewardVideo();
+    void showRewardVideo(InterstitialType offer);
+    InterstitialType getRewardAdType() const { return rewardAdType; }
+    void setRewardAdType(InterstitialType offer) { rewardAdType = offer; }
+    bool canShowHuntpointRecoverAd();
+    bool canShowHuntGameRetryAd();
+    bool canShowDiaShopAd();
+
+    // Rewarded placements are loaded only when the player asks, who waits for them some seconds.
+    void loadRewardVideo(InterstitialType placement);
+    void cancelRewardVideoLoading();
+    void checkRewardTimeout();
+    void reloadRewardedAds(InterstitialType except);
+
+    void loadAdDataFromServer();
+    /// Takes over a number of the operators, if they gave one.
+    void updateData(const std::string& key, const Property& parameters);
+    /// The numbers of a save that has none.
+    void migration();
+
+    void changeHuntpointRecoverAdForDebug(bool isAvailable);
+    void enableDiaShopAdForDebug();
+    int getValueForKeyDebug(const std::string& key) const { return getValueForKey(key); }
+
+  private:
+    enum Flag { huntPointRunout = 2, backgroundResume = 4, arenaFinish = 8 };
+
+    bool isDue(const std::string& occasion);
+    bool takeFlag(Flag flag);
+    bool canOfferVideo(int64_t lastTime, int interval);
+    void didLoad(InterstitialType placement);
+    void didEndRewardVideo(bool isRewarded);
+
+    int flags = backgroundResume;
+    InterstitialType rewardAdType{};
+    bool isRewardEarned = false;
+    BackkeyLock backKey;
+    int64_t launchRegistration = 0;
+
+    InterstitialType pendingReward{};
+    int ticks = 0;
+    Listener tickListener;
+    Timers timers;
+    Listeners listeners;
+};
+
+}  // namespace dov

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/base/Instance.h"
+
+namespace dov {
+
+/// Two switches of the operators, asked for at every start and off until they answer: whether the offer wall
+/// may be offered, and whether the menu shows the downloaded banner.
+class AdsFlagManager : public Instance<AdsFlagManager> {
+  public:
+    void initData() { checkServerFlag(); }
+    void checkServerFlag();
+
+    bool getTapjoyFlag() const { return tapjoyFlag; }
+    void setTapjoyFlag(bool isOn) { tapjoyFlag = isOn; }
+    bool getMenuBannerFlag() const { return menuBannerFlag; }
+    void setMenuBannerFlag(bool isOn) { menuBannerFlag = isOn; }
+
+  private:
+    bool tapjoyFlag = false;
+    bool menuBannerFlag = false;
+};
+
+}  // namespace dov

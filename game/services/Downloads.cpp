@@ -1,0 +1,62 @@
+#include "game/services/Downloads.h"
+
+#include "engine/graphics/Texture.h"
+#include "engine/io/Files.h"
+#include "engine/io/Json.h"
+#include "engine/net/Http.h"
+#include "game/core/Hosts.h"
+
+namespace dov::downloads {
+namespace {
+
+constexpr int good = 200;
+
+/// Small enough to be decoded without harm, and then really a picture.
+bool isPicture(const std::string& bytes) {
+    constexpr size_t longest = 4 << 20;
+    constexpr int widest = 2048;
+    int width = 0;
+    int height = 0;
+    return bytes.size() <= longest && Pixels::readPngSize(bytes, width, height) && width <= widest &&
+           height <= widest && !Pixels::decodePng(bytes).empty();
+}
+
+bool keepPicture(const HttpResponse& response, const std::string& path) {
+    if (response.status != good || !isPicture(response.body) || !files::write(path, response.body))
+        return false;
+    pictures::forget(path);
+    return true;
+}
+
+}  // namespace
+
+void getObject(const std::string& path, std::function<void(const Property&)> use) {
+    http::get(hosts::statics + "/dovrelin/statics/" + path,
+              [use = std::move(use)](const HttpResponse& response) {
+                  const Property object = json::parse(response.body);
+                  if (response.status == good && object.isMap()) use(object);
+              });
+}
+
+void getPicture(const std::string& address, const std::string& fileName, std::function<void(bool)> done) {
+    const auto finish = [path = files::writableFolder() + fileName,
+                         done = std::move(done)](const HttpResponse& response) {
+        const bool isKept = keepPicture(response, path);
+        if (done) done(isKept);
+    };
+    if (isTrusted(address)) {
+        http::get(address, finish);
+    } else {
+        finish({});
+    }
+}
+
+std::string findPicture(const std::string& fileName) {
+    return files::find(files::writableFolder() + fileName);
+}
+
+bool isTrusted(const std::string& address) {
+    return address.starts_with("https://") || address.starts_with(hosts::statics + "/");
+}
+
+}  // namespace dov::downloads

@@ -1,0 +1,35 @@
+#pragma once
+
+namespace dov {
+
+/// The phone's game services: one ranking, by all coins ever earned, and eleven achievements.
+class GameSharing {
+  public:
+    enum GPGAchievements {
+        loginCount = 0,
+        dogBonusCount = 1,
+        birdBonusCount = 2,
+        trapCheckCount = 3,
+        snsShareCount = 4,
+        cookingCount = 5,
+        freeMissionCount = 6,
+        totalSellCoin = 7,
+        huntMinigameCount = 8,
+        bigHuntCompCount = 9,
+        dogJunkItem1Count = 10,
+    };
+
+    // How a sign-in ends is told by events::gameServices.
+    static void trySigningInSilently();
+    static void signIn();
+    static void signOut();
+    static bool isSignedIn();
+
+    static void updateLeaderboard(int score);
+    static void unlockAchievement(GPGAchievements achievement);
+    // The services' own screens, for whoever is signed in.
+    static void showLeaderboards();
+    static void showAchievementsRequested();
+};
+
+}  // namespace dov

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+namespace dov {
+
+/// Reminds players who are away: of a trap, full hunt points, finished dishes, and of the game itself. Each
+/// kind has an id, under which at most one waits; scheduling it replaces the old one.
+class LocalNotificationManager {
+  public:
+    enum Id { trap = 0, huntPoint = 1, cooking = 2, firstReminder = 100, beginnerPack = 200 };
+
+    /// The player's switch. Switching it off takes back all that wait.
+    static bool canSendLocalNotification();
+    static void toggleNotification(bool isOn);
+    static void cancelAllNotification();
+    /// Whether the player was asked for permission.
+    static bool didAskLocalNotification();
+    static void setDidAskLocalNotification(bool did);
+    static void requestLocalNotificationPermission();
+
+    /// Does nothing when the player wants none.
+    static void setNotification(const std::string& text, int64_t delaySeconds, int id);
+
+    /// At a moment of the game's clock.
+    static void setTrapNotification(int64_t time);
+    static void setTrapRareEventNotification(int64_t time) { setTrapNotification(time); }
+    static void setHuntPointRecoverNotification();
+    static void setCookingNotification();
+    static void setRetentionNotification();
+    static void setBeginnerPackRetention();
+    static void cancelBeginnerPackRetention();
+};
+
+}  // namespace dov

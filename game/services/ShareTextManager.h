@@ -1,0 +1,70 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Format.h"
+#include "engine/base/Instance.h"
+#include "game/core/SQLiteBase.h"
+
+namespace dov {
+
+/// What the game posts when the player shares something: a text for each occasion, with a link behind it. The
+/// operators' texts win over the packaged ones.
+class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
+  public:
+    ShareTextManager() : SQLiteBase("share_text") {}
+    void initData() {}
+    void loadDataFromServer();
+
+    /// The text of an occasion; the values go into its places, which a link has not:
+    ///
+    ///     texts.getRankupText(rank)
+#define SHARE_TEXT(getter, key)                              \
+    template <class... Values>                               \
+    std::string getter(const Values&... values) {            \
+        return makeShareText(key, {FormatValue(values)...}); \
+    }
+    SHARE_TEXT(getCameraText, "camera_button")
+    SHARE_TEXT(getRankupText, "rankup")                        // rank
+    SHARE_TEXT(getNewDishBonusText, "new_dish_bonus")          // first ingredient, dish
+    SHARE_TEXT(getNewMeatText, "new_meat_bonus")               // meat, recipe
+    SHARE_TEXT(getNewRecipeText, "new_recipe_bonus")           // animal, recipe, movie
+    SHARE_TEXT(getNewJunkItemBonusText, "new_junkitem_bonus")  // find
+    SHARE_TEXT(getHuntSuccessText, "hunt_success")             // animal, its short description
+    SHARE_TEXT(getTrapSuccessText, "trap_success")             // the same
+    SHARE_TEXT(getTrapRareText, "trap_rare")
+    SHARE_TEXT(getVegeBonusText, "vege_bonus")                                      // meat, vegetable
+    SHARE_TEXT(getMainOrderCompleteText, "main_order_complete")                     // order, recipe
+    SHARE_TEXT(getExtraOrderCompleteText, "extra_order_complete")                   // order
+    SHARE_TEXT(getArenaSuccessText, "arena_success")                                // exam
+    SHARE_TEXT(getCookingArenaSuccessText, "cooking_arena_success")                 // exam
+    SHARE_TEXT(getCollaboCookingArenaSuccessText, "collabo_cooking_arena_success")  // exam
+    SHARE_TEXT(getFinalGoalAllFinish, "final_goal_all_finish")
+    SHARE_TEXT(getUrl, "url")
+    // The collection book: its lists take the number of entries found, and the dishes the chef's title, too;
+    // a single entry its name, and an animal also its short description and weight.
+    SHARE_TEXT(getNoteDishTopText, "note_dish_top")
+    SHARE_TEXT(getNoteDishDetailText, "note_dish_detail")
+    SHARE_TEXT(getNoteFoodTopText, "note_food_top")
+    SHARE_TEXT(getNoteFoodDetailText, "note_food_detail")
+    SHARE_TEXT(getNoteHuntItemTopText, "note_huntitem_top")
+    SHARE_TEXT(getNoteHuntItemDetailText, "note_huntitem_detail")
+    SHARE_TEXT(getNoteTrapTopText, "note_trap_top")
+    SHARE_TEXT(getNoteTrapDetailText, "note_trap_detail")
+    SHARE_TEXT(getNoteHuntTargetTopText, "note_hunttarget_top")
+    SHARE_TEXT(getNoteHuntTargetDetailText, "note_hunttarget_detail")
+    SHARE_TEXT(getNoteJunkItemTopText, "note_junkitem_top")
+    SHARE_TEXT(getNoteJunkItemDetailText, "note_junkitem_detail")
+#undef SHARE_TEXT
+
+    /// The movie about the first recipe that an animal's catch gives; empty when there is none.
+    std::string getNewRecipeMovieURL(int huntTargetId);
+
+    /// The operators' text for a key, else the packaged one, else none.
+    std::string getText(const std::string& key) const;
+    std::string getDefaultText(const std::string& key) const;
+    bool saveData(const std::string& key, const std::string& text);
+    std::string makeShareText(const std::string& key, const std::vector<FormatValue>& values = {}) const;
+};
+
+}  // namespace dov
