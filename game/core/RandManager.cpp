@@ -2,8 +2,6 @@
 
 #include "engine/app/Seed.h"
 
-#include "engine/app/Seed.h"
-
 namespace dov {
 
 void RandManager::initData() {

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <numeric>
 #include <set>
 
 namespace dov {
@@ -33,6 +34,24 @@ TEST(RandManager, SpreadsFractionsOverTheWholeRange) {
     EXPECT_LE(most, 20);
     EXPECT_GT(most, 19.9f);
     EXPECT_NEAR(sum / draws, 17, 0.2);
+}
+
+TEST(RandManager, DrawsByWeight) {
+    RandManager* const random = RandManager::getInstance();
+    random->setEngine(std::mt19937(7));
+    const std::vector<std::vector<int>> cases = {{5, 0, 5}, {0, 5}, {0, 0}, {1, 1}, {3}};
+    const std::vector<int> nothing;
+    for (const std::vector<int>& weights : cases) {
+        constexpr int draws = 6000;
+        std::vector<int> times(weights.size());
+        for (int i = 0; i < draws; ++i) ++times[random->draw(weights, std::identity()) - weights.data()];
+        const int sum = std::accumulate(weights.begin(), weights.end(), 0);
+        for (size_t i = 0; i < weights.size(); ++i) {
+            const int chances = weights[i] + (i == 0 ? 1 : 0);
+            EXPECT_NEAR(times[i], draws * chances / (sum + 1), chances == 0 ? 0 : 150);
+        }
+    }
+    EXPECT_EQ(random->draw(nothing, std::identity()), nullptr);
 }
 
 TEST(RandManager, RepeatsFromACopiedState) {

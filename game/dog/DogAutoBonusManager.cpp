@@ -1,0 +1,86 @@
+#include "game/dog/DogAutoBonusManager.h"
+
+#include <algorithm>
+
+#include "game/core/DogPowerManager.h"
+#include "game/core/Events.h"
+#include "game/core/OtherParameter.h"
+#include "game/core/TimeData.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
+#include "game/dog/Events.h"
+#include "game/ui/tutorial/TutorialManager.h"
+
+namespace dov {
+namespace {
+
+int findsAtOnce() {
+    return DogPowerManager::getInstance()
+        ->getDogPowerData(DogPowerManager::autoBonus)
+        ->getCurrentPowerupNum();
+}
+
+}  // namespace
+
+void DogAutoBonusManager::initData() {
+    load("auto_dog_bonus.json");
+    // The clock has just been set, so the time away is known better than at the return.
+    listeners.on(events::timeStampRefreshed, [this] { checkAndSaveBonus(); });
+}
+
+void DogAutoBonusManager::checkAndSaveBonus() {
+    TimeData& times = *TimeData::getInstance();
+    const int64_t left = times.getLastBackgroundTimeForAutoDog();
+    if (left == 0 || !TutorialManager::didFinishTutorial()) return;
+    transaction([&] {
+        const int64_t now = TimeManager::getInstance()->getCurrentTime();
+        const int64_t intervals = (now - left) / OtherParameter::getInstance()->getAutoBonusCheckInterval();
+        const int rank = UserData::getInstance()->getRank();
+        for (int64_t i = std::min<int64_t>(intervals, findsAtOnce()); i > 0; --i) calcAndSaveBonus(rank);
+        times.setLastBackgroundTimeForAutoDog(now);
+        afterCommit([] { events::dogAutoBonusRefreshed.send(); });
+    });
+}
+
+bool DogAutoBonusManager::calcAndSaveBonus(int rank) {
+    return transaction([&] {
+        const HomeItemId found = resolve(getBonusDataRandomly(rank));
+        const int room = OtherParameter::getInstance()->getAutoBonusMaxSaveNum() - getAllItemCount();
+        const int num = std::min(found.num, room);
+        if (num > 0)
+            write(
+                "insert into dog_auto_bonus (item_id, num) values(?,?) "
+                "on conflict(item_id) do update set num=num+excluded.num",
+                found.id, num);
+    });
+}
+
+bool DogAutoBonusManager::setBonusFull() {
+    return transaction([this] {
+        const int rank = UserData::getInstance()->getRank();
+        for (int i = findsAtOnce(); i > 0; --i) calcAndSaveBonus(rank);
+    });
+}
+
+HomeItemId DogAutoBonusManager::resolve(const BonusData& drawn) {
+    constexpr int carrot = 501;
+    constexpr int most = 20;
+    HomeItemId found{drawn.itemId, drawn.num};
+    // PENDING(home): JunkItemManager::getJunkItemRandomlyForAutoBonus
+    if (found.id < 0 || found.id >= HomeItemId::anyJunkItem) found.id = carrot;
+    if (found.num < 1 || found.num > most) found.num = 1;
+    return found;
+}
+
+int DogAutoBonusManager::getAllItemCount() const {
+    return value<int>(0, "select sum(num) from dog_auto_bonus");
+}
+
+std::vector<HomeItemId> DogAutoBonusManager::getHomeItems() const {
+    std::vector<HomeItemId> items;
+    for (const auto& [id, num] : rows<int, int>("select item_id, num from dog_auto_bonus where num>0"))
+        items.push_back({id, num});
+    return items;
+}
+
+}  // namespace dov

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/base/Instance.h"
+#include "engine/event/Event.h"
+#include "game/core/SQLiteBase.h"
+#include "game/home/BonusBase.h"
+#include "game/home/HomeItemId.h"
+
+namespace dov {
+
+/// The things that the dog finds while the player is away. They wait on the home floor until they are picked
+/// up, only so many at a time.
+class DogAutoBonusManager : public Instance<DogAutoBonusManager>, public BonusBase, public SQLiteBase {
+  public:
+    DogAutoBonusManager() : SQLiteBase("dog_auto_bonus") {}
+    void initData();
+
+    /// The player is back: one find for each full interval, at most as many as the dog's nose is good for.
+    /// Nothing before the end of the tutorial.
+    void checkAndSaveBonus();
+    /// One find for a player of this rank.
+    bool calcAndSaveBonus(int rank);
+    /// All that the dog can find at once.
+    bool setBonusFull();
+
+    /// A draw as the thing that really lies there then.
+    static HomeItemId resolve(const BonusData& drawn);
+    int getAllItemCount() const;
+    /// What waits on the floor, in no other order than it is stored.
+    std::vector<HomeItemId> getHomeItems() const;
+
+  private:
+    Listeners listeners;
+};
+
+}  // namespace dov

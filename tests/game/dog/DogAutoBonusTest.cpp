@@ -1,0 +1,93 @@
+#include <gtest/gtest.h>
+
+#include "game/core/Events.h"
+#include "game/core/OtherParameter.h"
+#include "game/core/TimeData.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
+#include "game/dog/DogAutoBonusManager.h"
+#include "game/dog/Events.h"
+#include "game/ui/tutorial/TutorialManager.h"
+#include "tests/support/TestSave.h"
+
+namespace dov {
+namespace {
+
+struct DogAlone : testing::Test {
+    DogAlone() {
+        player.setTutorialStatus(TutorialManager::restaurantGoal);
+        announced.on(events::dogAutoBonusRefreshed, [this] { ++announcements; });
+    }
+    void leftBefore(int64_t seconds) { times.setLastBackgroundTimeForAutoDog(now - seconds); }
+    /// In this test every find is one thing.
+    int finds() { return dog.getAllItemCount(); }
+
+    TestSave save;
+    UserData& player = *UserData::getInstance();
+    TimeData& times = *TimeData::getInstance();
+    const int64_t now = TimeManager::getInstance()->getCurrentTime();
+    const int interval = OtherParameter::getInstance()->getAutoBonusCheckInterval();
+    DogAutoBonusManager& dog = *DogAutoBonusManager::getInstance();
+    Listeners announced;
+    int announcements = 0;
+};
+
+TEST_F(DogAlone, FindsOneThingInEachInterval) {
+    const std::pair<int64_t, int> cases[] = {
+        {interval * 29 / 10, 2}, {interval - 1, 0}, {-interval, 0}, {interval * 100LL, 6}};
+    int sum = 0;
+    for (const auto& [away, found] : cases) {
+        leftBefore(away);
+        dog.checkAndSaveBonus();
+        EXPECT_EQ(finds(), sum += found) << "away for " << away;
+        EXPECT_EQ(times.getLastBackgroundTimeForAutoDog(), now);
+    }
+    EXPECT_EQ(announcements, 4);
+    leftBefore(interval);
+    events::timeStampRefreshed.send();
+    EXPECT_EQ(finds(), sum + 1);
+}
+
+TEST_F(DogAlone, StaysWhereItIsDuringTheTutorial) {
+    times.setLastBackgroundTimeForAutoDog(0);
+    dog.checkAndSaveBonus();
+    EXPECT_EQ(times.getLastBackgroundTimeForAutoDog(), 0) << "nobody was away yet";
+    player.setTutorialStatus(TutorialManager::openingStory);
+    leftBefore(interval);
+    dog.checkAndSaveBonus();
+    EXPECT_EQ(times.getLastBackgroundTimeForAutoDog(), now - interval);
+    EXPECT_EQ(finds(), 0);
+    EXPECT_EQ(announcements, 0);
+}
+
+TEST_F(DogAlone, LeavesNothingWhereThereIsNoRoom) {
+    OtherParameter::getInstance()->setAutoBonusMaxSaveNum(4);
+    dog.setBonusFull();
+    EXPECT_EQ(finds(), 4);
+    int lying = 0;
+    for (const HomeItemId& item : dog.getHomeItems()) lying += item.num;
+    EXPECT_EQ(lying, 4);
+}
+
+TEST_F(DogAlone, AFailureIsMadeUpForAtTheNextReturn) {
+    leftBefore(interval * 3LL);
+    failEachWrite([&] { dog.checkAndSaveBonus(); },
+                  [&] {
+                      return finds() == 0 && announcements == 0 &&
+                             times.getLastBackgroundTimeForAutoDog() == now - interval * 3;
+                  });
+    EXPECT_EQ(finds(), 3);
+}
+
+TEST(DogFind, IsWhatItsNumbersMean) {
+    const std::tuple<int, int, int, int> cases[] = {
+        {501, 20, 501, 20}, {501, 21, 501, 1}, {0, 0, 0, 1}, {-3, 2, 501, 2}, {7, -1, 7, 1}};
+    for (const auto& [drawn, drawnNum, id, num] : cases) {
+        const HomeItemId found = DogAutoBonusManager::resolve({drawn, drawnNum, 1});
+        EXPECT_EQ(found.id, id);
+        EXPECT_EQ(found.num, num);
+    }
+}
+
+}  // namespace
+}  // namespace dov
