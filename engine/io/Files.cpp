@@ -6,6 +6,7 @@
 
 #include <cerrno>
 #include <cstdio>
+#include <filesystem>
 #include <mutex>
 
 namespace dov::files {
@@ -56,7 +57,7 @@ void setWritableFolder(const std::string& folder) {
 
 void setPack(const std::string& folder) {
     std::lock_guard lock(guard);
-    pack = asFolder(folder);
+    pack = folder.empty() ? folder : asFolder(std::filesystem::absolute(folder).lexically_normal());
 }
 
 void setSearchPaths(std::vector<std::string> newPaths) {

@@ -26,8 +26,8 @@ TEST_F(Files, LooksAlongThePathsAndThenInThePack) {
     put("pack/json/everywhere", "json");
     put("saved/everywhere", "saved");
     put("pack/json/only-json", "json");
-    files::setPack(folder.path + "pack");
-    EXPECT_EQ(files::read("everywhere"), "pack");
+    files::setPack(std::filesystem::relative(folder.path + "pack"));
+    EXPECT_EQ(files::read(files::find("everywhere")), "pack") << "what was found can be read";
     files::setSearchPaths({folder.path + "saved/", "json"});
     EXPECT_EQ(files::read("everywhere"), "saved") << "a downloaded file goes before a packaged one";
     EXPECT_EQ(files::read("only-json"), "json");
