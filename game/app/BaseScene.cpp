@@ -9,6 +9,7 @@
 #include "game/app/StatusHeader.h"
 #include "game/restaurant/StorehouseIcon.h"
 #include "game/ui/DogAlertBase.h"
+#include "game/ui/FoodSpriteForStock.h"
 
 namespace dov {
 
@@ -37,7 +38,6 @@ bool BaseScene::init() {
 
     if (const ref<StorehouseIcon> icon = StorehouseIcon::create()) {
         storehouseIcon = icon;
-        icon->setPosition(storehouseIconPlace(false));
         storehouseIconLayer->addChild(icon);
     }
     onKey([this](Key key) {
@@ -68,6 +68,9 @@ void BaseScene::listen() {
     on(events::showStorehouseIcon, whenEntered([this] { showStorehouseIcon(); }));
     on(events::hideStorehouseIcon, whenEntered([this] { hideStorehouseIcon(); }));
     on(events::bounceStorehouseIcon, whenEntered([this] { bounceStorehouseIcon(); }));
+    on(events::addFoodToStorehouseIcon, whenEntered([this](const ref<FoodSpriteForStock>& food) {
+           if (storehouseIcon) storehouseIcon->addFoodSprite(food);
+       }));
     on(events::showDiaShopPopup, whenEntered([this] { showDiashopPopup(); }));
     on(events::showDogCutin, whenEntered([this](const ref<Node>& alert) {
            dogCutinLayer->addChild(alert);
@@ -102,24 +105,16 @@ void BaseScene::showStatusHeader(bool toggle) {
     if (toggle) header->enableToggle();
 }
 
-Vec2 BaseScene::storehouseIconPlace(bool shown) const {
-    const Size size = storehouseIcon->size();
-    const float top = visibleOrigin.y + visibleSize.height;
-    return {visibleOrigin.x + size.width / 2 + 50, shown ? top - size.height / 2 - 50 : top + size.height};
-}
-
 void BaseScene::showStorehouseIcon() {
-    storehouseIcon->stopAllActions();
-    storehouseIcon->run(moveTo(0.3f, storehouseIconPlace(true)).ease(ease::backOut));
+    if (storehouseIcon) storehouseIcon->moveIn();
 }
 
 void BaseScene::hideStorehouseIcon() {
-    storehouseIcon->stopAllActions();
-    storehouseIcon->run(moveTo(0.3f, storehouseIconPlace(false)).ease(ease::backIn));
+    if (storehouseIcon) storehouseIcon->moveOut();
 }
 
 void BaseScene::bounceStorehouseIcon() {
-    storehouseIcon->run(sequence(scaleTo(0.05f, 1.3f), scaleTo(0.05f, 1)));
+    if (storehouseIcon) storehouseIcon->bounce();
 }
 
 void BaseScene::showDiashopPopup() {

@@ -53,7 +53,6 @@ class BaseScene : public Made<BaseScene, Layer> {
   private:
     Layer* addLayer(int z);
     void listen();
-    Vec2 storehouseIconPlace(bool shown) const;
 
     Layer* statusLayer = nullptr;
     Layer* bonusPopupLayer = nullptr;

@@ -3,6 +3,10 @@
 #include "engine/event/Event.h"
 #include "engine/scene/Node.h"
 
+namespace dov {
+class FoodSpriteForStock;
+}
+
 /// What any part of the game asks of the scene that is shown, and what the app itself tells.
 namespace dov::events {
 
@@ -24,6 +28,9 @@ inline constinit Event<NewCooking> showNewCookingPopup{"kNotifShowNewCookingPopu
 inline constinit Event<> showStorehouseIcon{"NotifShowStorehouseIcon"};
 inline constinit Event<> hideStorehouseIcon{"NotifHideStorehouseIcon"};
 inline constinit Event<> bounceStorehouseIcon{"NotifBounceStorehouseIcon"};
+/// A gained food, where it stands on the screen, flies into the storehouse.
+inline constinit Event<ref<FoodSpriteForStock>> addFoodToStorehouseIcon{
+    "kNotifAddFoodToStorehouseIconNotifAddFoodToStorehouseIcon"};
 inline constinit Event<> showDiaShopPopup{"NotifShowDiaShopPopup"};
 
 /// An alert without a callback tells which button closed it.

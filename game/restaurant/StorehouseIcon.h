@@ -1,16 +1,40 @@
 #pragma once
 
+#include <deque>
+
 #include "engine/graphics/Sprite.h"
 
 namespace dov {
 
-/// The small storehouse that slides in when foods are gained, and into which they fly.
+class FoodSpriteForStock;
+class Label;
+
+/// The small storehouse that slides in at the top when foods are gained. They fly into it one after another,
+/// each a little sooner than the last, and it shows what has arrived. The stock has changed already.
 class StorehouseIcon : public Made<StorehouseIcon, NineSlice> {
   public:
-    // PENDING(header): the queue of flying foods.
-    bool init() {
-        return NineSlice::init("images/common_storehouse_bg.png", {0, 0, 93, 74}, {60, 0, 2, 74}, {256, 74});
-    }
+    bool init();
+
+    /// Takes over a food that stands on the screen and has it fly in when its turn comes.
+    void addFoodSprite(const ref<FoodSpriteForStock>& food);
+
+    void moveIn();
+    void moveOut();
+    void bounce();
+
+    void update(float seconds) override;
+
+  private:
+    Vec2 spot(bool isShown) const;
+    float remainingSeconds() const;
+    void launch(FoodSpriteForStock& food);
+    void countUp(int food, int num);
+
+    std::deque<ref<FoodSpriteForStock>> queue;
+    int inFlight = 0;
+    float sinceLaunch = 0;
+    Sprite* foodSprite = nullptr;
+    Label* countLabel = nullptr;
 };
 
 }  // namespace dov

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/base/Geometry.h"
+
+namespace dov {
+
+class Node;
+
+/// How icons fly from the middle of the screen to where they are counted: coins, dia, experience.
+struct IconFlight {
+    const char* picture;
+    const char* sound;  // of each one that lands
+    float seconds;
+    float interval;
+
+    /// The icons become children of `sky`, in whose space the target is. `landed` is told which one it was,
+    /// from 0.
+    void start(Node& sky, int icons, Vec2 target, std::function<void(int)> landed) const;
+};
+
+}  // namespace dov
