@@ -48,6 +48,20 @@ std::vector<std::string> Sources::list(const std::string& folder, const std::str
     return found;
 }
 
+std::string Sources::part(const std::string& name) {
+    std::lock_guard lock(mutex);
+    if (parts.empty()) {
+        std::optional<Fault> twins;
+        for (const std::string& path : list("parts", ".svg")) {
+            const auto [known, isNew] = parts.try_emplace(fs::path(path).stem().string(), path);
+            if (!isNew) twins.emplace(Place{shown(path)}, "shares its name with " + shown(known->second));
+        }
+        if (twins) throw *twins;
+    }
+    const auto found = parts.find(name);
+    return found == parts.end() ? "" : found->second;
+}
+
 const std::optional<std::string>& Reader::find(const std::string& path) {
     paths.insert(path);
     return sources.find(path);

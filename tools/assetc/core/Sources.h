@@ -21,6 +21,9 @@ class Sources {
     const std::string& digest(const std::string& path);
     /// All files with this ending in the folder and below, sorted.
     std::vector<std::string> list(const std::string& folder, const std::string& ending) const;
+    /// The file of a part, wherever it lies below "parts"; the empty text when there is none. No two parts share a
+    /// name.
+    std::string part(const std::string& name);
     /// The file's name as a message should show it.
     std::string shown(const std::string& path) const { return (root / path).lexically_normal().string(); }
 
@@ -33,6 +36,7 @@ class Sources {
 
     const std::filesystem::path root;
     std::map<std::string, Entry> entries;
+    std::map<std::string, std::string> parts;
     std::mutex mutex;
 };
 
@@ -45,6 +49,7 @@ class Reader {
     const std::optional<std::string>& find(const std::string& path);
     /// As `find`, but a missing file is a fault.
     const std::string& read(const std::string& path);
+    std::string part(const std::string& name) { return sources.part(name); }
     std::string shown(const std::string& path) const { return sources.shown(path); }
     const std::set<std::string>& used() const { return paths; }
 

@@ -179,7 +179,7 @@ class Expander {
         if (++depth > 20) throw Fault(place, "the parts hold each other");
         const std::string* name = tag.attribute(tag.name == "part" ? "name" : "is");
         if (!name) throw Fault(place, "<" + tag.name + "> does not say which");
-        const std::string file = tag.name == "part" ? "parts/" + *name + ".svg" : emojiFile(reader, *name);
+        const std::string file = tag.name == "part" ? reader.part(*name) : emojiFile(reader, *name);
         const auto& content = reader.find(file);
         if (file.empty() || !content) throw Fault(place, "there is no " + tag.name + " \"" + *name + "\"");
 

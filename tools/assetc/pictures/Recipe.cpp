@@ -87,7 +87,7 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
 
 /// A part without a frame of its own is made for the picture's size and fills it.
 bool Recipe::hasFrame(const std::string& part) const {
-    const auto& text = sources.find("parts/" + part + ".svg");
+    const auto& text = sources.find(sources.part(part));
     return text && text->find("viewBox") != std::string::npos;
 }
 
