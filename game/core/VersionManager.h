@@ -4,7 +4,7 @@
 
 namespace dov {
 
-struct HttpResponse;
+struct Property;
 
 /// Asks at the start whether the store has a newer build than this one; the title screen then says so.
 class VersionManager : public Instance<VersionManager> {
@@ -16,7 +16,7 @@ class VersionManager : public Instance<VersionManager> {
     void setNeedUpdate(bool isNeeded) { needUpdate = isNeeded; }
 
   private:
-    void read(const HttpResponse& response);
+    void read(const Property& news);
 
     bool needUpdate = false;
 };

@@ -16,7 +16,7 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
     void initData() {}
     void loadDataFromServer();
 
-    /// The text of an occasion; the values go into its places, which a link has not:
+    /// The text of an occasion; the values go into its places, never into the link:
     ///
     ///     texts.getRankupText(rank)
 #define SHARE_TEXT(getter, key)                              \

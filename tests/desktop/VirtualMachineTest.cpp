@@ -17,9 +17,13 @@
 #include "game/app/NativeUtils.h"
 #include "game/core/ConnectionUtils.h"
 #include "game/core/Hosts.h"
+#include "game/core/UserData.h"
 #include "game/services/AdmobMediation.h"
+#include "game/services/AdsFlagManager.h"
 #include "game/services/Events.h"
+#include "game/services/GameSharing.h"
 #include "game/services/LocalNotification.h"
+#include "game/services/TapjoyManager.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/Stage.h"
 
@@ -166,6 +170,39 @@ TEST_F(JvmPhone, SendsReportsLateOrNeverAsATestSetsIt) {
     virtualMachine::set("didLoadAd", "never");
     ads.loadInterstitial(6);
     EXPECT_EQ(after(60), "");
+}
+
+TEST_F(JvmPhone, PaysWhatTheOfferWallEarnsOnce) {
+    TapjoyManager& wall = *TapjoyManager::getInstance();
+    wall.setDidConnected(true);
+    wall.loadOfferWall();
+    wait(1);
+    AdsFlagManager::getInstance()->setTapjoyFlag(true);
+    EXPECT_TRUE(wall.canShowAd());
+    const int before = UserData::getInstance()->getDiamond();
+    wall.showOfferWall();
+    EXPECT_FALSE(wall.canShowAd());
+    wait(4);
+    EXPECT_TRUE(wall.canShowAd()) << "It is loaded again for the next time";
+    for (int i = 0; i < 2; ++i) {
+        wall.check();
+        wait(1);
+        EXPECT_EQ(UserData::getInstance()->getDiamond(), before + 10);
+    }
+}
+
+TEST_F(JvmPhone, SignsInToTheGameServices) {
+    listeners.on(events::gameServices, [this](int status) { hear("status " + std::to_string(status)); });
+    virtualMachine::set("games", "off");
+    GameSharing::signIn();
+    EXPECT_EQ(after(1), "status -1\n");
+    EXPECT_FALSE(GameSharing::isSignedIn());
+    virtualMachine::set("games", "on");
+    GameSharing::trySigningInSilently();
+    EXPECT_EQ(after(1), "status 0\n");
+    EXPECT_TRUE(GameSharing::isSignedIn());
+    GameSharing::signOut();
+    EXPECT_FALSE(GameSharing::isSignedIn());
 }
 
 TEST_F(JvmPhone, KeepsWhatIsShared) {

@@ -65,7 +65,7 @@ final class AdmobManager {
         });
     }
 
-    private static boolean hasAds() {
+    static boolean hasAds() {
         return !Phone.setting("ads", "on").equals("off");
     }
 

@@ -31,6 +31,7 @@ public final class Phone {
     static int start(String data, String statics, String pack) throws IOException {
         folder = Files.createDirectories(Path.of(data));
         log = new PrintStream(Files.newOutputStream(folder.resolve("log.txt")), true, StandardCharsets.UTF_8);
+        TapjoyManager.connect();
         return FileServer.start(Path.of(statics), Path.of(pack));
     }
 

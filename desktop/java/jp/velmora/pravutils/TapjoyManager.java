@@ -1,0 +1,64 @@
+package jp.velmora.pravutils;
+
+/**
+ * The offer wall: each visit earns some dia, which wait until the game asks for them. The setting "ads" set to
+ * "off" takes it away.
+ */
+final class TapjoyManager {
+    private static final int REWARD = 10;
+    private static boolean isLoaded;
+    private static int earned;
+
+    private TapjoyManager() {}
+
+    /** When the phone starts. */
+    static void connect() {
+        if (!AdmobManager.hasAds()) return;
+        Phone.later("setDidConnected", () -> setDidConnected(1));
+        loadOfferwall();
+    }
+
+    static void loadOfferwall() {
+        Phone.later("didLoad", () -> {
+            setLoaded(true);
+            didLoad();
+        });
+    }
+
+    static synchronized boolean canShow() {
+        return isLoaded;
+    }
+
+    static void showOfferwall() {
+        setLoaded(false);
+        Phone.cover("オファーウォール", 3, () -> {
+            earn(REWARD);
+            wallClosed();
+        });
+    }
+
+    static synchronized void check() {
+        int amount = earned;
+        if (amount > 0) Phone.later("earnCurrency", () -> earnCurrency(amount));
+    }
+
+    static void spendCurrency(int amount) {
+        earn(-amount);
+    }
+
+    private static synchronized void setLoaded(boolean loaded) {
+        isLoaded = loaded;
+    }
+
+    private static synchronized void earn(int amount) {
+        earned += amount;
+    }
+
+    private static native void setDidConnected(int connected);
+
+    private static native void earnCurrency(int amount);
+
+    private static native void wallClosed();
+
+    private static native void didLoad();
+}

@@ -1,0 +1,51 @@
+#include "game/services/TapjoyManager.h"
+
+#include "engine/base/Log.h"
+#include "engine/java/Java.h"
+#include "game/core/ShakeQL.h"
+#include "game/core/UserData.h"
+#include "tests/support/Stage.h"
+
+namespace dov {
+namespace {
+
+struct OfferWall : Stage {
+    static int spent() {
+        const auto& calls = java::asked();
+        return static_cast<int>(std::count_if(calls.begin(), calls.end(), [](const std::string& call) {
+            return call.starts_with("TapjoyManager.spendCurrency");
+        }));
+    }
+    TapjoyManager& wall = *TapjoyManager::getInstance();
+    UserData& player = *UserData::getInstance();
+};
+
+TEST_F(OfferWall, PaysAndTellsOnceAfterASceneChange) {
+    std::vector<std::string> messages;
+    const int before = player.getDiamond();
+    show(Scene::create());
+    director().replaceScene(FadeTransition::create(1.5f, Scene::create()));
+    frame(2);
+    log::listen([&](log::Level, const std::string& text) { messages.push_back(text); });
+    wall.earnCurrency(30);
+    wall.earnCurrency(12);
+    EXPECT_EQ(player.getDiamond(), before + 42);
+    EXPECT_TRUE(messages.empty());
+    wait(5);
+    log::listen({});
+    EXPECT_EQ(messages, std::vector<std::string>{"ダイヤ獲得: Tapjoyでダイヤ42個を獲得したよ！"});
+    EXPECT_EQ(spent(), 2);
+}
+
+TEST_F(OfferWall, TakesNothingFromTheServiceThatThePlayerDidNotGet) {
+    const int before = player.getDiamond();
+    ShakeQL::failWrite(1);
+    wall.earnCurrency(30);
+    ShakeQL::failWrite(0);
+    wall.earnCurrency(-30);
+    EXPECT_EQ(player.getDiamond(), before);
+    EXPECT_EQ(spent(), 0);
+}
+
+}  // namespace
+}  // namespace dov
