@@ -5,7 +5,6 @@
 #include <memory>
 
 #include "desktop/DataFolder.h"
-#include "desktop/Demo.h"
 #include "desktop/Options.h"
 #include "desktop/VirtualMachine.h"
 #include "engine/app/Clock.h"
@@ -18,12 +17,11 @@
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
+#include "game/app/GameApplication.h"
 
 using namespace dov;
 
 namespace {
-
-using Game = Demo;  // PENDING(app): GameApplication
 
 enum ExitCode { played = 0, failed = 1, badOptions = 2, noDisplay = 3 };
 
@@ -68,7 +66,7 @@ int main(int argc, char** argv) {
     }
     audio::open(isScript);
 
-    Game game;
+    GameApplication game;
     bool good = game.applicationDidFinishLaunching();
     if (good && isScript) good = script.play(window.get());
     if (good && !isScript) frameLoop::run(*window);

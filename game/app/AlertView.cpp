@@ -28,17 +28,18 @@ Node* firstLayer() {
 
 }  // namespace
 
-void AlertView::showMessageBox(const std::string& title, const std::string& body, Answer answer,
-                               Node* layer) {
-    showAlert(messageBoxTag, {title, body}, std::move(answer), layer);
+AlertView* AlertView::showMessageBox(const std::string& title, const std::string& body, Answer answer,
+                                     Node* layer) {
+    return showAlert(messageBoxTag, {title, body}, std::move(answer), layer);
 }
 
-void AlertView::showAlert(int tag, const Texts& texts, Answer answer, Node* layer) {
+AlertView* AlertView::showAlert(int tag, const Texts& texts, Answer answer, Node* layer) {
     Node* target = layer ? layer : firstLayer();
-    if (!target) return;
+    if (!target) return nullptr;
     if (const auto* scene = dynamic_cast<BaseScene*>(target)) target = scene->getPopupLayer();
     const ref<AlertView> alert = create(tag, texts, std::move(answer));
     if (alert) alert->PopupBaseLayer::showAlert(target);
+    return alert;
 }
 
 bool AlertView::init(int tag, const Texts& texts, Answer answered) {

@@ -9,20 +9,14 @@ void BackkeyManager::initData() {
     listeners.on(events::hideHud, [this] { isHudShown = false; });
 }
 
-void BackkeyManager::addPopupBaseLayerToStack(Node* popup) {
-    popupStack.push_back(popup);
-}
-void BackkeyManager::removePopupBaseLayerToStack(Node* popup) {
-    std::erase(popupStack, popup);
-}
+void BackkeyManager::addPopupBaseLayerToStack(Node* popup) { popupStack.push_back(popup); }
+void BackkeyManager::removePopupBaseLayerToStack(Node* popup) { std::erase(popupStack, popup); }
 
 bool BackkeyManager::isActive(const Node* popup) const {
     return !isHudShown && !popupStack.empty() && popupStack.back() == popup;
 }
 
-bool BackkeyManager::isBaseLayerActive() const {
-    return !isHudShown && popupStack.empty() && locks == 0;
-}
+bool BackkeyManager::isBaseLayerActive() const { return !isHudShown && popupStack.empty() && locks == 0; }
 
 void BackkeyLock::hold() {
     if (held) return;

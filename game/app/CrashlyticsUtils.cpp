@@ -22,13 +22,9 @@ void CrashlyticsUtils::setStringForKey(const std::string& key, const std::string
     phone.call("setStringForKey", key, value);
 }
 
-void CrashlyticsUtils::setLog(const std::string& line) {
-    phone.call("setLog", line);
-}
+void CrashlyticsUtils::setLog(const std::string& line) { phone.call("setLog", line); }
 
-void CrashlyticsUtils::setUserID(const std::string& id) {
-    phone.call("setUserId", id);
-}
+void CrashlyticsUtils::setUserID(const std::string& id) { phone.call("setUserId", id); }
 
 void CrashlyticsUtils::setUserData() {
     const UserData& player = *UserData::getInstance();

@@ -7,9 +7,7 @@ namespace {
 constexpr java::Class phone{"jp/velmora/pravutils/GAUtils"};
 }
 
-void GATracker::trackScreen(const std::string& screen) {
-    phone.call("trackScreen", screen);
-}
+void GATracker::trackScreen(const std::string& screen) { phone.call("trackScreen", screen); }
 
 void GATracker::trackEvent(const std::string& category, const std::string& action, const std::string& label,
                            int value) {

@@ -62,8 +62,6 @@ std::string LocalizedString(const std::string& key, const std::string& defaultTe
     return found == texts.end() ? defaultText : found->second;
 }
 
-void PurgeLocalizedStringCache() {
-    cache().clear();
-}
+void PurgeLocalizedStringCache() { cache().clear(); }
 
 }  // namespace dov

@@ -12,12 +12,8 @@ void NativeUtils::openMailer(const std::string& subject, const std::string& body
     phone.call("openMailer", subject, body, address);
 }
 
-std::string NativeUtils::getSystemData() {
-    return phone.ask<std::string>("getSystemData");
-}
+std::string NativeUtils::getSystemData() { return phone.ask<std::string>("getSystemData"); }
 
-void NativeUtils::copyToClipboard(const std::string& text) {
-    phone.call("copyToClipboard", text);
-}
+void NativeUtils::copyToClipboard(const std::string& text) { phone.call("copyToClipboard", text); }
 
 }  // namespace dov

@@ -5,45 +5,18 @@
 
 namespace dov::routes {
 
-ref<Scene> map() {
-    return Scene::with<PendingScene>("ハント");
-}
-ref<Scene> restaurant(Tab) {
-    return Scene::with<PendingScene>("レストラン");
-}
-ref<Scene> shop(bool) {
-    return Scene::with<PendingScene>("ショップ");
-}
-ref<Scene> traps() {
-    return Scene::with<PendingScene>("罠ハント");
-}
-ref<Scene> hunterExams() {
-    return Scene::with<PendingScene>("ハンター試験");
-}
-ref<Scene> chefExams() {
-    return Scene::with<PendingScene>("シェフ試験");
-}
-ref<Scene> crossoverExams() {
-    return Scene::with<PendingScene>("コラボシェフ試験");
-}
-ref<Scene> missionStory(int, bool) {
-    return Scene::with<PendingScene>("オーダーのお話");
-}
-ref<Scene> unlockEvent() {
-    return Scene::with<PendingScene>("お祝い");
-}
-ref<Scene> webPage(const std::string&) {
-    return Scene::with<PendingScene>("このページ");
-}
-
-ref<Scene> start() {
-    return Scene::with<PendingScene>("タイトル");
-}
-ref<Scene> tutorialStory(Story) {
-    return Scene::with<PendingScene>("お話");
-}
-ref<Scene> home() {
-    return Scene::with<PendingScene>("ホーム");
-}
+// clang-format off
+ref<Scene> map() { return Scene::with<PendingScene>("ハント"); }
+ref<Scene> restaurant(Tab) { return Scene::with<PendingScene>("レストラン"); }
+ref<Scene> shop(bool) { return Scene::with<PendingScene>("ショップ"); }
+ref<Scene> traps() { return Scene::with<PendingScene>("罠ハント"); }
+ref<Scene> hunterExams() { return Scene::with<PendingScene>("ハンター試験"); }
+ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
+ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェフ試験"); }
+ref<Scene> missionStory(int, bool) { return Scene::with<PendingScene>("オーダーのお話"); }
+ref<Scene> unlockEvent() { return Scene::with<PendingScene>("お祝い"); }
+ref<Scene> webPage(const std::string&) { return Scene::with<PendingScene>("このページ"); }
+ref<Scene> tutorialStory(Story) { return Scene::with<PendingScene>("お話"); }
+// clang-format on
 
 }  // namespace dov::routes

@@ -18,8 +18,6 @@ bool PendingScene::init(const std::string& place) {
     return true;
 }
 
-void PendingScene::backKey() {
-    director().replaceScene(FadeTransition::create(0.5f, routes::home()));
-}
+void PendingScene::backKey() { director().replaceScene(FadeTransition::create(0.5f, routes::home())); }
 
 }  // namespace dov

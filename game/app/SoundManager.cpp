@@ -29,9 +29,7 @@ SoundManager::DataForNote SoundManager::getDataForSound(int id) const {
     return {};
 }
 
-bool SoundManager::canPlaySound() {
-    return settings().getBool(switchKey, true);
-}
+bool SoundManager::canPlaySound() { return settings().getBool(switchKey, true); }
 
 void SoundManager::playSE(const std::string& path, bool loop) {
     if (canPlaySound()) audio::play(path, loop);
@@ -65,11 +63,7 @@ void SoundManager::pauseBGM() {
     audio::pauseAll();
 }
 
-void SoundManager::resumeBGM() {
-    audio::resumeAll();
-}
-void SoundManager::stopAllEffects() {
-    audio::stopAll();
-}
+void SoundManager::resumeBGM() { audio::resumeAll(); }
+void SoundManager::stopAllEffects() { audio::stopAll(); }
 
 }  // namespace dov

@@ -54,13 +54,9 @@ class SoundManager : public Instance<SoundManager> {
     int getCurrentBGM() const { return currentBGM; }
 
 #define DOV_MUSIC(operation, file, number) \
-    static void operation(bool force) {    \
-        playBGM(file, number, force);      \
-    }
-#define DOV_EFFECT(operation, file)    \
-    static void operation(bool loop) { \
-        playSE(file, loop);            \
-    }
+    static void operation(bool force) { playBGM(file, number, force); }
+#define DOV_EFFECT(operation, file) \
+    static void operation(bool loop) { playSE(file, loop); }
     DOV_MUSIC_CUES(DOV_MUSIC)
     DOV_EFFECT_CUES(DOV_EFFECT)
 #undef DOV_MUSIC

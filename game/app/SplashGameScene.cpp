@@ -25,9 +25,7 @@ constexpr Vec2 runnerPlace{215, 314};
 constexpr Vec2 headline{426, 762};
 constexpr int pointsToClear = 10;
 
-float crowSpeed(int score) {
-    return score <= 5 ? 420 : score <= 8 ? 445 : 470;
-}
+float crowSpeed(int score) { return score <= 5 ? 420 : score <= 8 ? 445 : 470; }
 
 Act flicker(const char* name) {
     const auto frame = [&](int number) { return frames::get(format("%s_%d.png", name, number)); };
@@ -81,9 +79,7 @@ void SplashGameScene::makeScore() {
     scoreLabel = kit::text(scoreLayer, "00/10", {headline.x, 705}, 30);
 }
 
-void SplashGameScene::runOnTheSpot() {
-    characterSprite->run(flicker("splash_game_character"));
-}
+void SplashGameScene::runOnTheSpot() { characterSprite->run(flicker("splash_game_character")); }
 
 void SplashGameScene::jump() {
     gameState = State::jumping;

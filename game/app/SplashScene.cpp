@@ -18,9 +18,7 @@ constexpr int tapsToHiddenGame = 3;
 
 }  // namespace
 
-SplashScene::SplashScene() {
-    CrashlyticsUtils::logClassName(this);
-}
+SplashScene::SplashScene() { CrashlyticsUtils::logClassName(this); }
 
 bool SplashScene::init() {
     if (!Layer::init()) return false;
@@ -87,8 +85,6 @@ void SplashScene::startMinigameAnimation() {
                                  call([] { director().replaceScene(Scene::with<SplashGameScene>()); })));
 }
 
-ref<Scene> routes::splash() {
-    return Scene::with<SplashScene>();
-}
+ref<Scene> routes::splash() { return Scene::with<SplashScene>(); }
 
 }  // namespace dov
