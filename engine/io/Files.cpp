@@ -80,7 +80,7 @@ std::string find(const std::string& name) {
     if (isFullPath(name)) return isFile(name) ? name : std::string();
     std::lock_guard lock(guard);
     for (const std::string& path : paths) {
-        const std::string full = (isFullPath(path) ? "" : pack) + asFolder(path) + name;
+        std::string full = (isFullPath(path) ? "" : pack) + asFolder(path) + name;
         if (isFile(full)) return full;
     }
     return isFile(pack + name) ? pack + name : std::string();

@@ -23,10 +23,8 @@ const std::array<uint32_t, 64>& sines() {
 }  // namespace
 
 void MD5::transform(const uint8_t* block) {
-    uint32_t words[16];
-    for (int i = 0; i < 16; ++i)
-        words[i] = uint32_t{block[4 * i]} | uint32_t{block[4 * i + 1]} << 8 |
-                   uint32_t{block[4 * i + 2]} << 16 | uint32_t{block[4 * i + 3]} << 24;
+    uint32_t words[blockSize / 4] = {};
+    for (size_t i = 0; i < blockSize; ++i) words[i / 4] |= uint32_t{block[i]} << (8 * (i % 4));
     auto [a, b, c, d] = state;
     for (uint32_t i = 0; i < 64; ++i) {
         uint32_t mixed = 0;

@@ -20,7 +20,7 @@ class Server {
         sockaddr_in place{};
         place.sin_family = AF_INET;
         place.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-        bind(door, reinterpret_cast<sockaddr*>(&place), sizeof place);
+        EXPECT_EQ(bind(door, reinterpret_cast<sockaddr*>(&place), sizeof place), 0);
         listen(door, 8);
         socklen_t size = sizeof place;
         getsockname(door, reinterpret_cast<sockaddr*>(&place), &size);
