@@ -3,10 +3,11 @@
 #include <algorithm>
 
 #include "engine/io/Settings.h"
-#include "game/core/CostumeManager.h"
 #include "game/core/FoodManager.h"
 #include "game/core/MasterTable.h"
 #include "game/core/SavedValues.h"
+#include "game/restaurant/CookingItemManager.h"
+#include "game/restaurant/StoveManager.h"
 
 namespace dov {
 namespace {
@@ -92,14 +93,13 @@ bool Foods::startCooking() {
 }
 
 int Foods::getCookingTime() const {
-    // PENDING(restaurant): CookingItem::getShorPer, which adds the level of the genre's cookware
-    const int saved = CostumeManager::getInstance()->getCurrentBonusNum(CostumeManager::shorterCooking);
-    return (100 - saved) * cookingTime / 100;
+    const CookingItem* cookware = CookingItemManager::getInstance()->getCookingItem(genreId);
+    const int saved = cookware ? cookware->getShorPer(cookware->getLevel()) : 0;
+    return std::max(1, (100 - saved) * cookingTime / 100);
 }
 
 bool Foods::isNewForRecipe() const {
-    // PENDING(restaurant): and StoveManager::isCookingByFoodId says no
-    return isNew();
+    return isNew() && !StoveManager::getInstance()->isCookingByFoodId(id);
 }
 
 bool Foods::dismissNewFlagForNote() {

@@ -8,6 +8,7 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/dog/DogFind.h"
 #include "game/dog/Events.h"
 #include "game/ui/tutorial/TutorialManager.h"
 
@@ -44,7 +45,7 @@ void DogAutoBonusManager::checkAndSaveBonus() {
 
 bool DogAutoBonusManager::calcAndSaveBonus(int rank) {
     return transaction([&] {
-        const HomeItemId found = resolve(getBonusDataRandomly(rank));
+        const HomeItemId found = dogFind(getBonusDataRandomly(rank));
         const int room = OtherParameter::getInstance()->getAutoBonusMaxSaveNum() - getAllItemCount();
         const int num = std::min(found.num, room);
         if (num > 0)
@@ -60,16 +61,6 @@ bool DogAutoBonusManager::setBonusFull() {
         const int rank = UserData::getInstance()->getRank();
         for (int i = findsAtOnce(); i > 0; --i) calcAndSaveBonus(rank);
     });
-}
-
-HomeItemId DogAutoBonusManager::resolve(const BonusData& drawn) {
-    constexpr int carrot = 501;
-    constexpr int most = 20;
-    HomeItemId found{drawn.itemId, drawn.num};
-    // PENDING(home): JunkItemManager::getJunkItemRandomlyForAutoBonus
-    if (found.id < 0 || found.id >= HomeItemId::anyJunkItem) found.id = carrot;
-    if (found.num < 1 || found.num > most) found.num = 1;
-    return found;
 }
 
 int DogAutoBonusManager::getAllItemCount() const {

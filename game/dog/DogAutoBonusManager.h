@@ -23,8 +23,6 @@ class DogAutoBonusManager : public Instance<DogAutoBonusManager>, public BonusBa
     /// All that the dog can find at once.
     bool setBonusFull();
 
-    /// A draw as the thing that really lies there then.
-    static HomeItemId resolve(const BonusData& drawn);
     int getAllItemCount() const;
     /// What waits on the floor, in no other order than it is stored.
     std::vector<HomeItemId> getHomeItems() const;

@@ -1,5 +1,7 @@
 #include "game/services/LocalNotificationManager.h"
 
+#include <algorithm>
+
 #include "engine/app/Application.h"
 #include "engine/base/Format.h"
 #include "engine/io/Settings.h"
@@ -8,6 +10,7 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/restaurant/StoveManager.h"
 #include "game/services/LocalNotification.h"
 #include "game/ui/tutorial/TutorialManager.h"
 
@@ -98,7 +101,12 @@ void LocalNotificationManager::setHuntPointRecoverNotification() {
 
 void LocalNotificationManager::setCookingNotification() {
     LocalNotification::cancelNotification(cooking);
-    // PENDING(restaurant): "すべての料理が完成したわん！" for the last of StoveManager::getCookingStoves
+    int64_t lastDish = 0;
+    for (const Stove* stove : StoveManager::getInstance()->getCookingStoves())
+        lastDish = std::max(lastDish, stove->getFinishCookingTime());
+    if (lastDish > 0)
+        setNotification(LocalizedString("local_notification_manager_cooking", "すべての料理が完成したわん！"),
+                        secondsUntil(lastDish), cooking);
 }
 
 void LocalNotificationManager::setRetentionNotification() {

@@ -6,6 +6,8 @@
 #include "game/app/GATracker.h"
 #include "game/core/FoodManager.h"
 #include "game/core/UserData.h"
+#include "game/dog/DogAutoBonusManager.h"
+#include "game/dog/FeverManager.h"
 #include "game/event/VegeBonusManager.h"
 
 namespace dov {
@@ -35,7 +37,8 @@ bool TutorialManager::finishTutorial(int step) {
 bool TutorialManager::finishAllTutorial() {
     return transaction([] {
         VegeBonusManager::setNextVegeTime();
-        // PENDING(dog): FeverManager::setNextTime, DogAutoBonusManager::setBonusFull
+        FeverManager::getInstance()->setNextTime();
+        DogAutoBonusManager::getInstance()->setBonusFull();
         UserData::getInstance()->setHuntPoint(UserData::maxHuntPoint);
         afterCommit(AppsFlyerUtils::trackTutorialCompletion);
     });

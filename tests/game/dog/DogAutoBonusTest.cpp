@@ -6,6 +6,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/dog/DogAutoBonusManager.h"
+#include "game/dog/DogFind.h"
 #include "game/dog/Events.h"
 #include "game/ui/tutorial/TutorialManager.h"
 #include "tests/support/TestSave.h"
@@ -83,7 +84,7 @@ TEST(DogFind, IsWhatItsNumbersMean) {
     const std::tuple<int, int, int, int> cases[] = {
         {501, 20, 501, 20}, {501, 21, 501, 1}, {0, 0, 0, 1}, {-3, 2, 501, 2}, {7, -1, 7, 1}};
     for (const auto& [drawn, drawnNum, id, num] : cases) {
-        const HomeItemId found = DogAutoBonusManager::resolve({drawn, drawnNum, 1});
+        const HomeItemId found = dogFind({drawn, drawnNum, 1});
         EXPECT_EQ(found.id, id);
         EXPECT_EQ(found.num, num);
     }

@@ -1,0 +1,101 @@
+#include "game/dog/DogBonusManager.h"
+
+#include "game/core/DogPowerManager.h"
+#include "game/core/TimeData.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
+#include "game/dog/DogFind.h"
+
+namespace dov {
+namespace {
+
+int64_t now() {
+    return TimeManager::getInstance()->getCurrentTime();
+}
+
+int wholeRest() {
+    return DogPowerManager::getInstance()
+        ->getDogPowerData(DogPowerManager::sleepTime)
+        ->getCurrentPowerupNum();
+}
+
+/// What visitors and the hidden game of the splash screen promised, if anything.
+HomeItemId takePromisedItem() {
+    constexpr int starShard = 10;
+    constexpr int goldenSneaker = 11;
+    constexpr int paperPlane = 12;
+    constexpr int gap = 600;  // seconds between two redcows
+    enum { nothing, fromUfo, nothingMore, redcowFromUfo };
+    enum { fromHiddenGame = 1, fromAirplane };
+    UserData& player = *UserData::getInstance();
+    TimeData& times = *TimeData::getInstance();
+    const int ufo = player.getUFOItemFlag();
+    if (ufo == fromUfo) {
+        player.setUFOItemFlag(nothingMore);
+        return {HomeItemId::ofJunkItem(starShard), 1};
+    }
+    if (ufo == redcowFromUfo && times.getUfoRedcowLastGet() < now() - gap) {
+        player.setUFOItemFlag(nothingMore);
+        times.setUfoRedcowLastGet(now());
+        return {HomeItemId::redcow, 1};
+    }
+    const int special = player.getDogSpecialItemFlag();
+    if (special != fromHiddenGame && special != fromAirplane) return {};
+    player.setDogSpecialItemFlag(nothing);
+    return {HomeItemId::ofJunkItem(special == fromHiddenGame ? goldenSneaker : paperPlane), 1};
+}
+
+}  // namespace
+
+void DogBonusManager::initData() {
+    load("dog_bonus.json");
+}
+
+int64_t DogBonusManager::getLeftTime() const {
+    return TimeData::getInstance()->getNextDogBonus() - now();
+}
+
+float DogBonusManager::getLeftTimePer() const {
+    const int whole = wholeRest();
+    return static_cast<float>(whole - getLeftTime()) * 100 / static_cast<float>(whole);
+}
+
+HomeItemId DogBonusManager::fetch() {
+    HomeItemId item;
+    const bool isStored = transaction([&] {
+        setNextTime();
+        item = acquireDogBonus();
+        // PENDING(home): HomeFloorItem::increaseItem
+        // PENDING(progress): the achievement "dog_bonus_count"
+    });
+    return isStored ? item : HomeItemId();
+}
+
+HomeItemId DogBonusManager::acquireDogBonus() {
+    HomeItemId item;
+    transaction([&] {
+        item = takePromisedItem();
+        if (item.num == 0) item = dogFind(getBonusDataRandomly(UserData::getInstance()->getRank()));
+    });
+    return item;
+}
+
+bool DogBonusManager::setNextTime() {
+    return transaction([this] {
+        afterCommit([this] { tapCount = 0; });
+        return TimeData::getInstance()->setNextDogBonus(now() + wholeRest());
+    });
+}
+
+bool DogBonusManager::enableBonus() {
+    return TimeData::getInstance()->setNextDogBonus(now());
+}
+
+void DogBonusManager::applyTapBonus() {
+    constexpr int tapsForASecond = 10;
+    if (tapCount < tapsForASecond) return;
+    TimeData& times = *TimeData::getInstance();
+    if (times.setNextDogBonus(times.getNextDogBonus() - 1)) tapCount -= tapsForASecond;
+}
+
+}  // namespace dov

@@ -1,0 +1,48 @@
+#include "game/restaurant/CookingItem.h"
+
+#include <algorithm>
+
+#include "game/core/CostumeManager.h"
+#include "game/core/MasterTable.h"
+
+namespace dov {
+
+CookingItem::CookingItem(const MasterDataRow& row) : SQLiteBase("cooking_item_level") {
+    MasterColumns columns(row, "cooking_items.json, " + row.text("id"));
+    columns("id", id)("name", name)("cooking_name", cookingName)("levelup_short_pers", shortenings);
+}
+
+int CookingItem::getLevel() const {
+    return levelNow.get([this] {
+        const int stored = value<int>(0, "select level from cooking_item_level where type_id=?", id);
+        // Its levels may have become fewer since it was bought.
+        if (stored > getMaxLevel()) changeLevel(getMaxLevel());
+        return std::min(stored, getMaxLevel());
+    });
+}
+
+int CookingItem::getShorPer(int level) const {
+    constexpr int highest = 99;  // nothing is done before it was begun
+    const int own = level < 1 ? 0 : shortenings.at(level - 1);
+    const int costumes = CostumeManager::getInstance()->getCurrentBonusNum(CostumeManager::shorterCooking);
+    return std::min(own + costumes, highest);
+}
+
+bool CookingItem::levelup() {
+    return transaction([this] {
+        // PENDING(progress): FinalGoalManager::purgeCache after the commit
+        return getLevel() < getMaxLevel() && changeLevel(getLevel() + 1);
+    });
+}
+
+void CookingItem::leveldownForDebug() {
+    if (getLevel() > 1) changeLevel(getLevel() - 1);
+}
+
+bool CookingItem::changeLevel(int level) const {
+    const bool isStored = write("replace into cooking_item_level (type_id, level) values(?,?)", id, level);
+    levelNow.forget();
+    return isStored;
+}
+
+}  // namespace dov

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/event/Event.h"
+
+/// What happens on the stoves and in the storehouse, after it is stored.
+namespace dov {
+class Stove;
+}
+namespace dov::events {
+
+inline constinit Event<Stove*> cookFood{"NotifCookFood"};
+/// A dish was collected; the stove is empty already. When it turned out to be enough for two, the other event
+/// comes first.
+inline constinit Event<Stove*> getCooking{"NotifGetCooking"};
+inline constinit Event<Stove*> satisfyingCooking{"NotifSatisfyingCooking"};
+
+/// The player's first dish of this kind. Its coins and experience are paid already.
+struct NewFood {
+    int foodId = 0;
+};
+inline constinit Event<NewFood> getNewFood{"NotifGetNewFood"};
+
+inline constinit Event<> storehouseSell{"NotifStorehouseSell"};
+
+}  // namespace dov::events

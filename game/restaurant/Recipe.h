@@ -1,0 +1,30 @@
+#pragma once
+
+#include <string>
+
+namespace dov {
+
+class Foods;
+class MasterColumns;
+
+/// How to make one dish, and how a player comes by it.
+class Recipe {
+  public:
+    void read(MasterColumns& columns);
+
+    int getRecipeId() const { return recipeId; }
+    const std::string& getName() const { return name; }
+    const std::string& getHowToGet() const { return howToGet; }
+    /// The dish; null when the catalogue doesn't have it (yet).
+    Foods* getFood() const { return food; }
+    bool getIsWorldMode() const { return isWorldMode; }
+
+  private:
+    int recipeId = 0;
+    std::string name;
+    std::string howToGet;
+    Foods* food = nullptr;
+    bool isWorldMode = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,23 @@
+#pragma once
+
+#include <vector>
+
+#include "game/core/SQLiteBase.h"
+
+namespace dov {
+
+/// The numbers of the recipes that the player owns, as the save keeps them.
+class Recipes : public SQLiteBase {
+  public:
+    Recipes() : SQLiteBase("recipes") {}
+
+    const std::vector<int>& getAllTypeIds() const;
+    bool HasRecipe(int id) const;
+    bool buyRecipe(int id);
+    bool removeRecipe(int id);
+
+  private:
+    mutable CopyOfSave<std::vector<int>> owned;
+};
+
+}  // namespace dov

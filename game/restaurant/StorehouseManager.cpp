@@ -1,0 +1,89 @@
+#include "game/restaurant/StorehouseManager.h"
+
+#include <algorithm>
+
+#include "game/core/FoodManager.h"
+#include "game/core/MasterTable.h"
+#include "game/core/UserData.h"
+#include "game/restaurant/Events.h"
+
+namespace dov {
+namespace {
+
+struct Page {
+    int level = 0;
+    int price = 0;
+    void read(MasterColumns& columns) { columns("id", level)("price", price); }
+};
+
+const std::vector<Page>& pagesForSale() {
+    return masterTable<Page>("storehouse_slot.json");
+}
+
+int pagesBought() {
+    return UserData::getInstance()->getStorehouseSlotLevel();
+}
+
+}  // namespace
+
+std::vector<StorehouseManager::Stack> StorehouseManager::getFoodsForStorehouse() {
+    return makeFoodsListForStorehouse(FoodManager::getInstance()->getHoldingResources(true));
+}
+
+std::vector<StorehouseManager::Stack> StorehouseManager::makeFoodsListForStorehouse(
+    const std::vector<Foods*>& foods) {
+    constexpr int highest = 99;
+    std::vector<Stack> stacks;
+    for (Foods* food : foods)
+        for (int left = food->getOwnNum(); left > 0; left -= highest)
+            stacks.push_back({food, std::min(left, highest)});
+    return stacks;
+}
+
+int StorehouseManager::getPlaceNum() {
+    constexpr int placesOnAPage = 12;
+    return (pagesBought() + 1) * placesOnAPage;
+}
+
+bool StorehouseManager::isOverflow() {
+    return FoodManager::getInstance()->getStorehouseCount() > getPlaceNum();
+}
+
+bool StorehouseManager::canExpand() {
+    return pagesBought() < static_cast<int>(pagesForSale().size());
+}
+
+int StorehouseManager::getNeedDia() {
+    for (const Page& page : pagesForSale())
+        if (page.level == pagesBought() + 1) return page.price;
+    return 0;
+}
+
+bool StorehouseManager::levelup() {
+    return transaction([] { return canExpand() && UserData::getInstance()->changeStorehouseSlotLevelBy(1); });
+}
+
+bool StorehouseManager::sell(const std::vector<Stack>& stacks) {
+    return transaction([&] {
+        UserData& player = *UserData::getInstance();
+        int64_t experience = 0;
+        for (const auto& [food, num] : stacks) {
+            if (food->getOwnNum() < num) return false;
+            food->increaseNum(-num);
+            experience += int64_t{food->getExpServe()} * num;
+        }
+        // PENDING(progress): the achievement "total_sell_coin"
+        player.increaseCoin(getPrice(stacks), static_cast<int>(stacks.size()), true);
+        player.increaseExp(saturated(experience));
+        afterCommit([] { events::storehouseSell.send(); });
+        return true;
+    });
+}
+
+int StorehouseManager::getPrice(const std::vector<Stack>& stacks) {
+    int64_t price = 0;
+    for (const auto& [food, num] : stacks) price += int64_t{food->getCoinServe()} * num;
+    return saturated(price);
+}
+
+}  // namespace dov

@@ -1,0 +1,51 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Instance.h"
+#include "game/restaurant/Stove.h"
+
+namespace dov {
+
+/// The kitchens of the four genres: two stoves in each, and more for dia. What it hands out stays valid as
+/// long as the game runs; lists are in the order of genres and stoves.
+class StoveManager : public Instance<StoveManager> {
+  public:
+    void initData();
+    /// Looks anew at what is owned and what cooks.
+    void refresh() { save::raiseGeneration(); }
+
+    /// The player's stoves, and behind them the one that is for sale next, if any.
+    std::vector<Stove*> getStoves(CookingGenre genre);
+    /// Null when that stove is not there or not free.
+    Stove* getEmptyStove(CookingGenre genre, int stoveId);
+
+    // Dishes of a genre, or of all.
+    int getCompleteCookingNum(CookingGenre genre);
+    bool canGetCooking(CookingGenre genre) { return getCompleteCookingNum(genre) > 0; }
+    void cleanUpFinichedCooking(CookingGenre genre);
+    /// Those whose dishes are not done yet.
+    std::vector<Stove*> getCookingStoves();
+    /// The first of them to be done; null when nothing cooks.
+    Stove* getNextCompleteStove();
+    bool isCookingByFoodId(int foodId);
+
+    // Stoves for sale
+    int getMaxStoveNum() const;
+    int getOwnedStoveNum(CookingGenre genre) const;
+    /// How many were bought.
+    int getSlotLevel(CookingGenre genre) const;
+    /// Dia for the next stove; 0 when there is no more.
+    int getPriceForExpand(CookingGenre genre) const { return getPriceForExpand(getSlotLevel(genre)); }
+    int getPriceForExpand(int slotLevel) const;
+    /// One stove more, for nothing. False when there is no more.
+    bool levelup(CookingGenre genre);
+
+  private:
+    template <class Condition>
+    std::vector<Stove*> select(CookingGenre genre, Condition condition);
+
+    std::vector<Stove> stoves;  // never grows after it was filled
+};
+
+}  // namespace dov
