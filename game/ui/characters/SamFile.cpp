@@ -4,8 +4,6 @@
 #include <map>
 #include <type_traits>
 
-#include "engine/base/Format.h"
-
 namespace dov {
 namespace {
 
@@ -43,7 +41,7 @@ class Bytes {
     std::string text() {
         const size_t length = static_cast<size_t>(std::max<int>(0, number<int16_t>()));
         demand(rest.size() >= length, "it ends too early");
-        const std::string words(rest.substr(0, length));
+        std::string words(rest.substr(0, length));
         rest.remove_prefix(length);
         return words;
     }

@@ -13,7 +13,7 @@ namespace {
 
 /// Stands the figures in rows on a light ground, the first row in front.
 ref<Node> parade(const std::vector<ref<Node>>& figures) {
-    const ref<Node> ground = ColorLayer::create(Color{196, 222, 160});
+    ref<Node> ground = ColorLayer::create(Color{196, 222, 160});
     constexpr int inRow = 3;
     Vec2 place{230, 40};
     for (size_t i = 0; i < figures.size(); ++i) {
