@@ -1,5 +1,6 @@
 # Writes ctest's list of test suites after each link of the test program.
-# A suite whose name begins with "Jvm" starts a Java virtual machine, whose own memory the leak check can't judge.
+# A suite whose name begins with "Jvm" starts a Java virtual machine, and one with "Gl" draws with the real graphics
+# driver; the leak check can't judge their own memory.
 execute_process(COMMAND ${CMAKE_COMMAND} -E env ASAN_OPTIONS=detect_leaks=0 ${TESTS} --gtest_list_tests
                 OUTPUT_VARIABLE listing RESULT_VARIABLE result)
 if(result)
@@ -10,7 +11,7 @@ set(text "")
 foreach(suite IN LISTS suites)
   string(REGEX REPLACE "[\n.]" "" suite "${suite}")
   set(leaks 1)
-  if(suite MATCHES "^Jvm")
+  if(suite MATCHES "^(Jvm|Gl[A-Z])")
     set(leaks 0)
   endif()
   string(APPEND text

@@ -1,9 +1,11 @@
 #include "tests/support/DemoLayer.h"
 
+#include "engine/base/Format.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/scene/Director.h"
 #include "engine/text/Label.h"
 #include "engine/widget/Menu.h"
+#include "engine/widget/Shapes.h"
 
 namespace dov {
 namespace {
@@ -115,6 +117,14 @@ void DemoLayer::addButtons() {
     button->addChild(count);
     menu->add(button);
     place->addChild(menu);
+
+    const ref<Menu> choices = Menu::create();
+    choices->add(ToggleItem::create(
+        std::vector<ref<MenuItem>>{
+            SpriteItem::create(face("images/common_news_checkbox_off.png"), nullptr, nullptr),
+            SpriteItem::create(face("images/common_news_checkbox_on.png"), nullptr, nullptr)},
+        nullptr));
+    cell("toggle")->addChild(choices);
 }
 
 void DemoLayer::addMovement() {
@@ -125,6 +135,19 @@ void DemoLayer::addMovement() {
             .forever());
     bouncing->run(rotateBy(2, 360).forever());
     cell("actions")->addChild(bouncing);
+
+    const ref<Sprite> flickering = Sprite::create();
+    std::vector<ref<Picture>> pages;
+    for (const char* color : {"green", "blue", "brown"})
+        pages.push_back(pictures::get(format("images/common_alert_btn_%s.png", color)));
+    flickering->run(frameAnimation(0.2f, pages).forever());
+    cell("frame animation")->addChild(flickering);
+
+    const ref<RenderTarget> target = RenderTarget::create(100, 100);
+    const ref<Sprite> model = Sprite::create(coin);
+    model->setPosition(0, 100);
+    target->draw(*model);
+    cell("drawn apart")->addChild(Sprite::create(target->picture()));
 }
 
 }  // namespace dov

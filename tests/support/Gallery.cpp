@@ -8,6 +8,8 @@
 #include "engine/app/Window.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/io/Files.h"
+#include "game/app/BaseScene.h"
+#include "game/ui/PopupBaseLayer.h"
 #include "tests/support/Stage.h"
 
 namespace dov::gallery {
@@ -29,16 +31,22 @@ class GalleryStage : public Stage {
   protected:
     void open(const Shape& shape) {
         director().setWindowShape({static_cast<float>(shape.width), height});
-        show(make());
+        isPopup = dynamic_cast<PopupBaseLayer*>(show(make()).get());
         wait(openingSeconds);
     }
+    /// A popup closes by the back key, if it lets itself be closed.
     void close() {
-        director().replaceScene(Scene::create());
+        if (isPopup) {
+            back();
+            wait(openingSeconds);
+        }
+        director().replaceScene(Scene::with<BaseScene>());
         frame();
     }
 
   private:
     Maker make;
+    bool isPopup = false;
 };
 
 class Leftovers : public GalleryStage {

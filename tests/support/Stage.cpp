@@ -12,6 +12,8 @@
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
 #include "engine/java/Java.h"
+#include "game/app/BaseScene.h"
+#include "game/ui/PopupBaseLayer.h"
 
 namespace dov {
 
@@ -63,14 +65,19 @@ void Stage::checkErrors() {
 }
 
 void Stage::showNode(const ref<Node>& node) {
-    const ref<Scene> scene = dynamic_cast<Scene*>(node.get());
-    if (scene || !director().runningScene()) {
-        director().replaceScene(scene ? scene : Scene::create());
+    ref<Scene> scene = dynamic_cast<Scene*>(node.get());
+    auto* const popup = dynamic_cast<PopupBaseLayer*>(node.get());
+    if (!scene && !director().runningScene()) scene = popup ? Scene::with<BaseScene>() : Scene::create();
+    if (scene) {
+        director().replaceScene(scene);
         frame();
     }
-    if (scene) return;
-    // PENDING(app): popups go to the popup layer of a game scene.
-    director().runningScene()->addChild(node);
+    if (popup) {
+        popup->show();
+        EXPECT_TRUE(popup->isRunning()) << "the running scene has no layer for popups";
+    } else if (node.get() != scene.get()) {
+        director().runningScene()->addChild(node);
+    }
     frame();
 }
 

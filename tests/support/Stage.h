@@ -34,7 +34,8 @@ class Stage : public testing::Test {
     Stage();
     ~Stage() override;
 
-    /// Puts a node, layer or popup into the running scene, or runs a scene. Answers what it was given.
+    /// Runs a scene, opens a popup, or puts any other node into the running scene. Where none runs, that is
+    /// an empty one; popups get one of the game's. Answers what it was given.
     template <class Thing>
     ref<Thing> show(ref<Thing> thing) {
         EXPECT_TRUE(thing) << "There is nothing to show: its init failed";

@@ -1,0 +1,53 @@
+#include "desktop/Options.h"
+
+#include <gtest/gtest.h>
+
+#include <vector>
+
+namespace dov {
+namespace {
+
+std::optional<Options> read(std::vector<std::string> words, std::string& problem) {
+    std::vector<char*> all{words.front().data()};
+    for (std::string& word : words) all.push_back(word.data());
+    return Options::read(static_cast<int>(all.size()), all.data(), problem);
+}
+
+TEST(Options, TakesWhatTheHelpLists) {
+    std::string problem;
+    const auto options =
+        read({"--size", "480x800", "--data", "save", "--headless", "--script", "a.txt", "--seed", "7",
+              "--clock", "2026-01-15 09:05", "--phone", "ads=on", "--phone", "host=a=b"},
+             problem);
+    ASSERT_TRUE(options) << problem;
+    EXPECT_EQ(std::pair(options->width, options->height), std::pair(480, 800));
+    EXPECT_EQ(options->data, "save");
+    EXPECT_EQ(options->script, "a.txt");
+    EXPECT_EQ(options->seed, 7u);
+    std::tm clock = options->clock.value();
+    EXPECT_EQ(std::pair(clock.tm_mday, clock.tm_min), std::pair(15, 5));
+    EXPECT_EQ(options->phone, (std::map<std::string, std::string>{{"ads", "on"}, {"host", "a=b"}}));
+}
+
+TEST(Options, NamesWhatMakesNoSense) {
+    const std::pair<std::vector<std::string>, const char*> cases[] = {
+        {{"--fast"}, "There is no option --fast"},
+        {{"--size", "639"}, "--size can't be 639"},
+        {{"--size", "639x"}, "--size can't be 639x"},
+        {{"--size", "0x852"}, "--size can't be 0x852"},
+        {{"--seed", "-1"}, "--seed can't be -1"},
+        {{"--clock", "2026-01-15"}, "--clock can't be 2026-01-15"},
+        {{"--phone", "ads"}, "--phone can't be ads"},
+        {{"--data"}, "--data can't be without a value"},
+        {{"--headless"}, "--headless and --script FILE go together"},
+        {{"--script", "a.txt"}, "--headless and --script FILE go together"},
+    };
+    for (const auto& [words, expected] : cases) {
+        std::string problem;
+        EXPECT_FALSE(read(words, problem));
+        EXPECT_EQ(problem, expected);
+    }
+}
+
+}  // namespace
+}  // namespace dov

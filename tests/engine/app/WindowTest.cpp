@@ -1,0 +1,78 @@
+#include "engine/app/Window.h"
+
+#include <SDL2/SDL.h>
+
+#include "engine/app/FrameLoop.h"
+#include "engine/base/Format.h"
+#include "engine/event/Touch.h"
+#include "tests/support/Stage.h"
+
+namespace dov {
+namespace {
+
+void push(SDL_EventType type, int x, int y) {
+    SDL_Event event{};
+    event.type = type;
+    if (type == SDL_MOUSEMOTION) {
+        event.motion.state = SDL_BUTTON_LMASK;
+        event.motion.x = x;
+        event.motion.y = y;
+    } else {
+        event.button.button = SDL_BUTTON_LEFT;
+        event.button.x = x;
+        event.button.y = y;
+    }
+    SDL_PushEvent(&event);
+}
+
+class GlWindow : public Stage {
+  protected:
+    GlWindow() {
+        window = Window::open({400, 400, true, false}, problem);
+        EXPECT_TRUE(window) << problem;
+    }
+    ~GlWindow() override { frameLoop::clear(); }
+
+    std::string problem;
+    std::unique_ptr<Window> window;
+};
+
+TEST_F(GlWindow, BringsTheMouseToDesignPoints) {
+    std::vector<std::string> heard;
+    const auto hear = [&](const char* what) {
+        return [&heard, what](const Touch& t) {
+            heard.push_back(format("%s %d %d", what, std::lround(t.position.x), std::lround(t.position.y)));
+            return true;
+        };
+    };
+    const ref<Node> node = show(Node::create());
+    node->touch().began = hear("began");
+    node->touch().moved = hear("moved");
+    node->touch().ended = hear("ended");
+
+    // A 9:16 picture stands in the middle, between bars of 87.5; 639 of the design's 852 points are visible.
+    window->setShape(9.f / 16);
+    push(SDL_MOUSEBUTTONDOWN, 50, 200);  // on a bar
+    push(SDL_MOUSEBUTTONDOWN, 200, 200);
+    push(SDL_MOUSEMOTION, 200, 100);
+    push(SDL_MOUSEBUTTONUP, 88, 400);
+    EXPECT_TRUE(window->takeInput());
+    EXPECT_EQ(heard, (std::vector<std::string>{"began 426 568", "moved 426 852", "ended 108 0"}));
+
+    SDL_Event quit{};
+    quit.type = SDL_QUIT;
+    SDL_PushEvent(&quit);
+    EXPECT_FALSE(window->takeInput());
+}
+
+TEST_F(GlWindow, PhotographsTheVisiblePart) {
+    show(ColorLayer::create(Color{200, 100, 50}));
+    window->setShape(0.5f);
+    const Pixels pixels = window->photograph();
+    EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(200, 400));
+    EXPECT_EQ((std::vector<uint8_t>(pixels.bytes.begin(), pixels.bytes.begin() + 4)),
+              (std::vector<uint8_t>{200, 100, 50, 255}));
+}
+
+}  // namespace
+}  // namespace dov
