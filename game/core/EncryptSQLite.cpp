@@ -109,7 +109,6 @@ void setAside(const std::string& path, int damage) {
     files::rename(journalOf(path), journalOf(aside));
     files::rename(path, aside);
     log::error("The save is damaged (" + std::to_string(damage) + "); it is kept as " + aside);
-    // PENDING(app): the title screen asks wasDamaged and offers a backup or a new start
     settings().set(damageKey, true);
     settings().flush();
 }
