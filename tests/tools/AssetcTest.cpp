@@ -172,6 +172,16 @@ TEST(Assetc, LetsDrawingsLackWhileTheirListIsPending) {
     EXPECT_EQ(compiler.read("pack/images/coin.png").substr(1, 3), "PNG");
 }
 
+TEST(Assetc, MeasuresWhereADishStandsInItsPicture) {
+    Assetc compiler({{"assets/pictures/foods.txt", "illust_food_l_5 10x20"},
+                     {"assets/images/illust_food_l_5.svg",
+                      R"(<svg width="10" height="20"><rect y="4" width="10" height="9" fill="#8a4f24"/>)"
+                      R"(<rect y="13" width="10" height="3" opacity=".3"/></svg>)"}});
+    compiler.run();
+    EXPECT_EQ(compiler.read("pack/json/food_l/height.json"),
+              "{\n  \"illust_food_l_5\": {\"height\": 9, \"bottom_y\": 7}\n}\n");
+}
+
 TEST(Assetc, PlaysARigAsItsTracksSay) {
     Assetc compiler({{"assets/parts/square.svg", R"(<svg><rect width="8" height="8" fill="#8a4f24"/></svg>)"},
                      {"assets/animations/list.txt", "arm 40x50 arm at=0,0 rest bend"},

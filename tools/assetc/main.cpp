@@ -9,6 +9,7 @@
 #include "tools/assetc/data/References.h"
 #include "tools/assetc/fonts/Fonts.h"
 #include "tools/assetc/pictures/ContactSheet.h"
+#include "tools/assetc/pictures/DishHeights.h"
 #include "tools/assetc/pictures/Pictures.h"
 #include "tools/assetc/sounds/Sounds.h"
 
@@ -35,6 +36,7 @@ int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
     Project project{sources, report, {}, {}, {}, {}};
     project.tables.read(sources, report);
     planPictures(project);
+    planDishHeights(project);
     planAnimations(project);
     planSounds(project);
     planFonts(project);
