@@ -132,6 +132,7 @@ void AdManager::show(InterstitialType placement) {
 void AdManager::didLoad(InterstitialType placement) {
     constexpr int patience = 6;  // who has begun to play is left alone
     if (placement == InterstitialType::LaunchApp && deviceClock::seconds() - launchRegistration <= patience) {
+        launchRegistration = 0;  // the next one that loads is for the next start
         showInterstitial(placement);
         return;
     }

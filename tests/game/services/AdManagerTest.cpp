@@ -93,7 +93,7 @@ TEST_F(Ads, AtTheLaunchComeEarlyOrNotAtAll) {
         java::answerWith("AdmobManager", "canShowInterstitial", true);
         ads.initInterstitial(InterstitialType::LaunchApp);
         deviceClock::advance(seconds);
-        events::interstitialDidLoad.send(6);
+        for (int i = 0; i < 2; ++i) events::interstitialDidLoad.send(6);
         EXPECT_EQ(shown("showInterstitial(6)"), count) << seconds;
     }
 }
