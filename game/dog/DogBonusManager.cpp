@@ -9,9 +9,7 @@
 namespace dov {
 namespace {
 
-int64_t now() {
-    return TimeManager::getInstance()->getCurrentTime();
-}
+int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
 
 int wholeRest() {
     return DogPowerManager::getInstance()
@@ -19,41 +17,36 @@ int wholeRest() {
         ->getCurrentPowerupNum();
 }
 
-/// What visitors and the hidden game of the splash screen promised, if anything.
+/// What visitors and the hidden game promised, if anything.
 HomeItemId takePromisedItem() {
     constexpr int starShard = 10;
     constexpr int goldenSneaker = 11;
     constexpr int paperPlane = 12;
-    constexpr int gap = 600;  // seconds between two redcows
-    enum { nothing, fromUfo, nothingMore, redcowFromUfo };
-    enum { fromHiddenGame = 1, fromAirplane };
+    constexpr int redcowGap = 600;
     UserData& player = *UserData::getInstance();
     TimeData& times = *TimeData::getInstance();
     const int ufo = player.getUFOItemFlag();
-    if (ufo == fromUfo) {
-        player.setUFOItemFlag(nothingMore);
+    if (ufo == DogBonusManager::ufoTreasure) {
+        player.setUFOItemFlag(DogBonusManager::ufoKeptItsWord);
         return {HomeItemId::ofJunkItem(starShard), 1};
     }
-    if (ufo == redcowFromUfo && times.getUfoRedcowLastGet() < now() - gap) {
-        player.setUFOItemFlag(nothingMore);
+    if (ufo == DogBonusManager::ufoRedcow && times.getUfoRedcowLastGet() < now() - redcowGap) {
+        player.setUFOItemFlag(DogBonusManager::ufoKeptItsWord);
         times.setUfoRedcowLastGet(now());
         return {HomeItemId::redcow, 1};
     }
     const int special = player.getDogSpecialItemFlag();
-    if (special != fromHiddenGame && special != fromAirplane) return {};
-    player.setDogSpecialItemFlag(nothing);
-    return {HomeItemId::ofJunkItem(special == fromHiddenGame ? goldenSneaker : paperPlane), 1};
+    if (special != DogBonusManager::fromHiddenGame && special != DogBonusManager::fromAirplane) return {};
+    player.setDogSpecialItemFlag(DogBonusManager::noSpecialItem);
+    return {HomeItemId::ofJunkItem(special == DogBonusManager::fromHiddenGame ? goldenSneaker : paperPlane),
+            1};
 }
 
 }  // namespace
 
-void DogBonusManager::initData() {
-    load("dog_bonus.json");
-}
+void DogBonusManager::initData() { load("dog_bonus.json"); }
 
-int64_t DogBonusManager::getLeftTime() const {
-    return TimeData::getInstance()->getNextDogBonus() - now();
-}
+int64_t DogBonusManager::getLeftTime() const { return TimeData::getInstance()->getNextDogBonus() - now(); }
 
 float DogBonusManager::getLeftTimePer() const {
     const int whole = wholeRest();
@@ -87,9 +80,7 @@ bool DogBonusManager::setNextTime() {
     });
 }
 
-bool DogBonusManager::enableBonus() {
-    return TimeData::getInstance()->setNextDogBonus(now());
-}
+bool DogBonusManager::enableBonus() { return TimeData::getInstance()->setNextDogBonus(now()); }
 
 void DogBonusManager::applyTapBonus() {
     constexpr int tapsForASecond = 10;

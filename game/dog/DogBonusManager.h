@@ -12,6 +12,12 @@ namespace dov {
 /// shorter.
 class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
   public:
+    /// What the UFO promised, as UserData keeps it: its own treasure first, later a redcow now and then. A
+    /// tap on it leads from the even numbers to the next.
+    enum UfoPromise { ufoUnseen = 0, ufoTreasure = 1, ufoKeptItsWord = 2, ufoRedcow = 3 };
+    /// Treasures that wait for the dog, likewise.
+    enum SpecialItem { noSpecialItem = 0, fromHiddenGame = 1, fromAirplane = 2 };
+
     void initData();
 
     bool canGetBonus() const { return getLeftTime() < 1; }
@@ -20,8 +26,8 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     /// Per cent of the rest that are over.
     float getLeftTimePer() const;
 
-    /// The dog is back: what it brought lies on the home floor, and its rest begins. No more than 0 things
-    /// when that could not be stored.
+    /// The dog is back: what it brought lies on the home floor, and its rest begins. It brings 0 things when
+    /// that could not be stored.
     HomeItemId fetch();
     /// The thing alone. What visitors and the hidden game promised comes before what chance brings.
     HomeItemId acquireDogBonus();

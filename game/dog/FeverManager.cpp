@@ -12,15 +12,11 @@
 namespace dov {
 namespace {
 
-int64_t now() {
-    return TimeManager::getInstance()->getCurrentTime();
-}
+int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
 
 }  // namespace
 
-bool FeverManager::isFeverTimePast() const {
-    return TimeData::getInstance()->getNextFeverTime() < now();
-}
+bool FeverManager::isFeverTimePast() const { return TimeData::getInstance()->getNextFeverTime() < now(); }
 
 bool FeverManager::startFever() {
     return transaction([this] {
@@ -70,8 +66,6 @@ bool FeverManager::setNextTime() {
     });
 }
 
-bool FeverManager::enableFever() {
-    return TimeData::getInstance()->setNextFeverTime(now());
-}
+bool FeverManager::enableFever() { return TimeData::getInstance()->setNextFeverTime(now()); }
 
 }  // namespace dov

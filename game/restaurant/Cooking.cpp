@@ -16,26 +16,24 @@ namespace {
 
 const std::string ofThisDish = " where slot_id=? and genre_id=? and type_id=?";
 
-int64_t now() {
-    return TimeManager::getInstance()->getCurrentTime();
-}
+int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
 
 }  // namespace
 
-Cooking::Cooking(Foods& foods, int slot) : SQLiteBase("cooking"), dish(foods), slotId(slot) {}
-
-CookingGenre Cooking::getGenreId() const {
-    return CookingGenre{dish.getGenreId()};
+bool Cooking::init(Foods& food, int slot) {
+    dish = &food;
+    slotId = slot;
+    return true;
 }
 
-int64_t Cooking::getLeftTime() const {
-    return getFinishCookingTime() - now();
-}
+CookingGenre Cooking::getGenreId() const { return CookingGenre{dish->getGenreId()}; }
+
+int64_t Cooking::getLeftTime() const { return getFinishCookingTime() - now(); }
 
 const Cooking::Progress& Cooking::progress() const {
     return copy.get([this] {
         const auto found = rows<int64_t, int>("select finish_time, ad_shortcut from cooking" + ofThisDish,
-                                              slotId, dish.getGenreId(), dish.getId());
+                                              slotId, dish->getGenreId(), dish->getId());
         if (found.empty()) return Progress();
         const auto& [finishTime, canShortcut] = found[0];
         return Progress{finishTime, canShortcut == 1};
@@ -44,7 +42,7 @@ const Cooking::Progress& Cooking::progress() const {
 
 template <class... Values>
 bool Cooking::change(const std::string& statement, const Values&... values) {
-    const bool isStored = write(statement + ofThisDish, values..., slotId, dish.getGenreId(), dish.getId());
+    const bool isStored = write(statement + ofThisDish, values..., slotId, dish->getGenreId(), dish->getId());
     copy.forget();
     return isStored;
 }
@@ -55,9 +53,9 @@ bool Cooking::startCooking() {
         const bool canShortcut = RandManager::getInstance()->generate(0, everyDish) <
                                  AdManager::getInstance()->getCookingShortcutEnableFreq();
         write("insert into cooking (type_id, finish_time, slot_id, genre_id, ad_shortcut) values(?,?,?,?,?)",
-              dish.getId(), now() + dish.getCookingTime(), slotId, dish.getGenreId(), canShortcut ? 1 : 0);
+              dish->getId(), now() + dish->getCookingTime(), slotId, dish->getGenreId(), canShortcut ? 1 : 0);
         copy.forget();
-        return dish.startCooking();
+        return dish->startCooking();
     });
 }
 
@@ -69,16 +67,16 @@ bool Cooking::cleanUp() {
     bool isDoubled = false;
     transaction([&] {
         change("delete from cooking");
-        if (dish.isNew()) {
+        if (dish->isNew()) {
             constexpr int flyingCoins = 10;
-            UserData::getInstance()->increaseCoin(dish.getCoinFirst(), flyingCoins, true);
-            UserData::getInstance()->increaseExp(dish.getExpFirst());
-            afterCommit([id = dish.getId()] { events::getNewFood.send({id}); });
+            UserData::getInstance()->increaseCoin(dish->getCoinFirst(), flyingCoins, true);
+            UserData::getInstance()->increaseExp(dish->getExpFirst());
+            afterCommit([id = dish->getId()] { events::getNewFood.send({id}); });
         } else {
             isDoubled = isSatisfyingCooking();
         }
         // PENDING(progress): the achievement "cooking_count"
-        dish.increaseNum(isDoubled ? 2 : 1);
+        dish->increaseNum(isDoubled ? 2 : 1);
     });
     return isDoubled;
 }
@@ -96,7 +94,7 @@ bool Cooking::isSatisfyingCooking() const {
 }
 
 int Cooking::getShortcutTimePrice() const {
-    return shortcutPrice(getLeftTime(), dish.getCookingTime(), dish.getShortcutTimePrice());
+    return shortcutPrice(getLeftTime(), dish->getCookingTime(), dish->getShortcutTimePrice());
 }
 
 int Cooking::shortcutPrice(int64_t leftTime, int wholeTime, int fullPrice) {
@@ -111,8 +109,6 @@ bool Cooking::canShortcutByAd() const {
            getLeftTime() < ads.getCookingShortcutEnableSec();
 }
 
-void Cooking::enableRewardAdForDebug() {
-    change("update cooking set ad_shortcut=1");
-}
+void Cooking::enableRewardAdForDebug() { change("update cooking set ad_shortcut=1"); }
 
 }  // namespace dov

@@ -10,11 +10,11 @@ class Foods;
 
 /// One dish on a stove, still cooking or done. It is in the save until it is collected, so it cooks on while
 /// the game is closed. A view may keep it longer than the stove does.
-class Cooking : public Ref, public SQLiteBase {
+class Cooking : public Made<Cooking, Ref>, public SQLiteBase {
   public:
-    Cooking(Foods& foods, int slot);
+    bool init(Foods& food, int slot);
 
-    Foods& getFoods() const { return dish; }
+    Foods& getFoods() const { return *dish; }
     CookingGenre getGenreId() const;
     /// The number of its stove within the genre.
     int getSlotId() const { return slotId; }
@@ -49,8 +49,8 @@ class Cooking : public Ref, public SQLiteBase {
     bool change(const std::string& statement, const Values&... values);
     bool isSatisfyingCooking() const;
 
-    Foods& dish;
-    const int slotId;
+    Foods* dish = nullptr;
+    int slotId = 0;
     mutable CopyOfSave<Progress> copy;
 };
 

@@ -75,21 +75,15 @@ int RecipeManager::getUnlockedGenreCount() const {
                                           [this](CookingGenre genre) { return hasGenreRecipe(genre); }));
 }
 
-bool RecipeManager::hasNewRecipe(CookingGenre genre) {
-    return settings().getBool(getNewRecipeKey(genre));
-}
+bool RecipeManager::hasNewRecipe(CookingGenre genre) { return settings().getBool(getNewRecipeKey(genre)); }
 
 void RecipeManager::setNewRecipeFlag(CookingGenre genre, bool isNew) {
     settings().set(getNewRecipeKey(genre), isNew);
 }
 
-std::string RecipeManager::getNewRecipeKey(CookingGenre genre) {
-    return keyOf("new_recipe_key_", genre);
-}
+std::string RecipeManager::getNewRecipeKey(CookingGenre genre) { return keyOf("new_recipe_key_", genre); }
 
-int RecipeManager::getRecipePage(CookingGenre genre) {
-    return settings().getInt(getRecipePageKey(genre));
-}
+int RecipeManager::getRecipePage(CookingGenre genre) { return settings().getInt(getRecipePageKey(genre)); }
 
 void RecipeManager::saveRecipePage(CookingGenre genre, int page) {
     settings().set(getRecipePageKey(genre), page);
@@ -99,8 +93,6 @@ void RecipeManager::resetRecipePage() {
     for (const CookingGenre genre : cookingGenres) saveRecipePage(genre, 0);
 }
 
-std::string RecipeManager::getRecipePageKey(CookingGenre genre) {
-    return keyOf("recipe_page_key_", genre);
-}
+std::string RecipeManager::getRecipePageKey(CookingGenre genre) { return keyOf("recipe_page_key_", genre); }
 
 }  // namespace dov

@@ -16,13 +16,9 @@ struct Page {
     void read(MasterColumns& columns) { columns("id", level)("price", price); }
 };
 
-const std::vector<Page>& pagesForSale() {
-    return masterTable<Page>("storehouse_slot.json");
-}
+const std::vector<Page>& pagesForSale() { return masterTable<Page>("storehouse_slot.json"); }
 
-int pagesBought() {
-    return UserData::getInstance()->getStorehouseSlotLevel();
-}
+int pagesBought() { return UserData::getInstance()->getStorehouseSlotLevel(); }
 
 }  // namespace
 
@@ -49,9 +45,7 @@ bool StorehouseManager::isOverflow() {
     return FoodManager::getInstance()->getStorehouseCount() > getPlaceNum();
 }
 
-bool StorehouseManager::canExpand() {
-    return pagesBought() < static_cast<int>(pagesForSale().size());
-}
+bool StorehouseManager::canExpand() { return pagesBought() < static_cast<int>(pagesForSale().size()); }
 
 int StorehouseManager::getNeedDia() {
     for (const Page& page : pagesForSale())

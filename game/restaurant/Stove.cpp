@@ -6,16 +6,14 @@
 
 namespace dov {
 
-bool Stove::getIsForExpand() const {
-    return stoveId > StoveManager::getInstance()->getOwnedStoveNum(genre);
-}
+bool Stove::getIsForExpand() const { return stoveId > StoveManager::getInstance()->getOwnedStoveNum(genre); }
 
 ref<Cooking> Stove::getCooking() const {
     return cooking.get([this]() -> ref<Cooking> {
         const auto dishes = SQLiteBase::rows<int>(
             "select type_id from cooking where slot_id=? and genre_id=?", stoveId, static_cast<int>(genre));
         for (const int id : dishes)
-            if (Foods* dish = FoodManager::getInstance()->getFood(id)) return new Cooking(*dish, stoveId);
+            if (Foods* dish = FoodManager::getInstance()->getFood(id)) return Cooking::create(*dish, stoveId);
         return nullptr;
     });
 }
@@ -36,10 +34,10 @@ bool Stove::canStartCooking(const Foods& dish) const {
 
 bool Stove::startCooking(Foods& dish) {
     return transaction([&] {
-        if (!canStartCooking(dish)) return false;
+        if (!canStartCooking(dish) || !Cooking::create(dish, stoveId)->startCooking()) return false;
         cooking.forget();
         afterCommit([this] { events::cookFood.send(this); });
-        return ref<Cooking>(new Cooking(dish, stoveId))->startCooking();
+        return true;
     });
 }
 

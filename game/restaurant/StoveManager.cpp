@@ -18,13 +18,9 @@ struct Expansion {
     void read(MasterColumns& columns) { columns("id", level)("price", price); }
 };
 
-const std::vector<Expansion>& expansions() {
-    return masterTable<Expansion>("cooking_slot.json");
-}
+const std::vector<Expansion>& expansions() { return masterTable<Expansion>("cooking_slot.json"); }
 
-std::string levelKey(CookingGenre genre) {
-    return format("cooking_slot_%d_level", static_cast<int>(genre));
-}
+std::string levelKey(CookingGenre genre) { return format("cooking_slot_%d_level", static_cast<int>(genre)); }
 
 }  // namespace
 
@@ -84,9 +80,7 @@ bool StoveManager::isCookingByFoodId(int foodId) {
             }).empty();
 }
 
-int StoveManager::getMaxStoveNum() const {
-    return stovesAtFirst + static_cast<int>(expansions().size());
-}
+int StoveManager::getMaxStoveNum() const { return stovesAtFirst + static_cast<int>(expansions().size()); }
 
 int StoveManager::getOwnedStoveNum(CookingGenre genre) const {
     const int level = getSlotLevel(genre);
