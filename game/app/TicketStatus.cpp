@@ -13,8 +13,6 @@ bool TicketStatus::init() {
     return true;
 }
 
-void TicketStatus::refresh() {
-    countLabel->setText(std::to_string(UserData::getInstance()->getTicket()));
-}
+void TicketStatus::refresh() { countLabel->setText(std::to_string(UserData::getInstance()->getTicket())); }
 
 }  // namespace dov

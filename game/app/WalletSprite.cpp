@@ -40,13 +40,9 @@ void WalletSprite::refreshOnlyCoin() {
     FontUtils::shrinkWidthForBitmapFont(coinLabel, room);
 }
 
-void WalletSprite::updateCoin(int count) {
-    coinLabel->setText(std::to_string(count));
-}
+void WalletSprite::updateCoin(int count) { coinLabel->setText(std::to_string(count)); }
 
-void WalletSprite::updateDia(int count) {
-    diaLabel->setText(std::to_string(count));
-}
+void WalletSprite::updateDia(int count) { diaLabel->setText(std::to_string(count)); }
 
 void WalletSprite::onTouchEnded(const Touch& touch) {
     TouchableSprite::onTouchEnded(touch);

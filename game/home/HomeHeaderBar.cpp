@@ -3,6 +3,7 @@
 #include "engine/scene/Director.h"
 #include "engine/text/Label.h"
 #include "game/app/LocalizedString.h"
+#include "game/app/MenuPopup.h"
 #include "game/app/PendingPopup.h"
 #include "game/core/UserData.h"
 #include "game/event/CollaborationManager.h"
@@ -36,8 +37,8 @@ constexpr kit::CaptionLook smallCaption{18, kit::brown, 3};
 bool HomeHeaderBar::init(std::function<void()> expand) {
     if (!Layer::init()) return false;
     const auto openMenu = [this] {
-        // PENDING(menu): MenuPopup
-        if (isEnabled) showPendingPopup("メニュー");
+        if (!isEnabled) return;
+        if (const ref<MenuPopup> menu = MenuPopup::create()) menu->show();
     };
     if (MenuItemFile* const menu = addButton(this, "images/home_header_btn_menu.png", menuPlace, openMenu)) {
         const ref<BadgeSprite> badge = BadgeSprite::create();
