@@ -17,9 +17,7 @@ namespace {
 constexpr const char* bannerFile = "collaboImage.png";
 constexpr const char* dismissalKey = "DefaultKeyCollaboDismissForAWhile";
 
-double now() {
-    return static_cast<double>(TimeManager::getInstance()->getCurrentTime());
-}
+double now() { return static_cast<double>(TimeManager::getInstance()->getCurrentTime()); }
 
 }  // namespace
 
@@ -58,26 +56,18 @@ bool CollaborationManager::isCollaboTerm() const {
            toNumber(start) < now() && now() < toNumber(end);
 }
 
-bool CollaborationManager::shouldShowCollaboPopup() const {
-    return !isDismissForAWhile() && isCollaboTerm();
-}
+bool CollaborationManager::shouldShowCollaboPopup() const { return !isDismissForAWhile() && isCollaboTerm(); }
 
-bool CollaborationManager::isDismissForAWhile() const {
-    return settings().getDouble(dismissalKey) >= now();
-}
+bool CollaborationManager::isDismissForAWhile() const { return settings().getDouble(dismissalKey) >= now(); }
 
 void CollaborationManager::dismissForAWhile() {
     constexpr double threeDays = 3 * 24 * 3600;
     settings().set(dismissalKey, now() + threeDays);
 }
 
-void CollaborationManager::resetDismissTime() {
-    settings().set(dismissalKey, 0);
-}
+void CollaborationManager::resetDismissTime() { settings().set(dismissalKey, 0); }
 
-std::string CollaborationManager::getImagePath() const {
-    return downloads::findPicture(bannerFile);
-}
+std::string CollaborationManager::getImagePath() const { return downloads::findPicture(bannerFile); }
 
 std::string CollaborationManager::getLinkURL() const {
     const std::string link = SystemData::create()->getCollaboLinkUrl();
@@ -88,9 +78,7 @@ bool CollaborationManager::needShowCollaboEvent() const {
     return UserDataExtra::create()->getCollaboFlag() == 0;
 }
 
-void CollaborationManager::didShowCollaboEvent() {
-    UserDataExtra::create()->setCollaboFlag(1);
-}
+void CollaborationManager::didShowCollaboEvent() { UserDataExtra::create()->setCollaboFlag(1); }
 
 void CollaborationManager::moveCollaboCookingScene() {
     // PENDING(event): first the talk that introduces the campaign, and a running exam opens at its stage.

@@ -7,9 +7,7 @@ namespace {
 constexpr const char* warningKey = "DefaultKeyShouldShowTimeWarning";
 }
 
-bool IllegalManager::shouldShowTimeWarning() {
-    return settings().getBool(warningKey);
-}
+bool IllegalManager::shouldShowTimeWarning() { return settings().getBool(warningKey); }
 
 void IllegalManager::changeTimeWarningFlag(bool isDue) {
     settings().set(warningKey, isDue);

@@ -33,13 +33,9 @@ std::string unitId(InterstitialType placement) {
     return format("pub-7265010943311876/%010d", static_cast<int>(placement));
 }
 
-AdmobMediation& network() {
-    return *AdmobMediation::getInstance();
-}
+AdmobMediation& network() { return *AdmobMediation::getInstance(); }
 
-int64_t now() {
-    return TimeManager::getInstance()->getCurrentTime();
-}
+int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
 
 }  // namespace
 
@@ -77,9 +73,7 @@ bool AdManager::takeFlag(Flag flag) {
     return wasOn;
 }
 
-bool AdManager::shouldShowLaunchAd() {
-    return TutorialManager::didFinishTutorial() && isDue("launch");
-}
+bool AdManager::shouldShowLaunchAd() { return TutorialManager::didFinishTutorial() && isDue("launch"); }
 
 bool AdManager::shouldShowBackgroundResumeAd() {
     const bool wasOn = takeFlag(backgroundResume);
@@ -92,13 +86,9 @@ bool AdManager::shouldHuntPointRunoutAdShow() {
     return takeFlag(huntPointRunout) && isAdDue;
 }
 
-bool AdManager::shouldShowArenaFinishAd() {
-    return takeFlag(arenaFinish) && isDue("arena_finish");
-}
+bool AdManager::shouldShowArenaFinishAd() { return takeFlag(arenaFinish) && isDue("arena_finish"); }
 
-bool AdManager::shouldShowArenaRetryAd() {
-    return isDue("arena_retry");
-}
+bool AdManager::shouldShowArenaRetryAd() { return isDue("arena_retry"); }
 
 void AdManager::initInterstitial(InterstitialType placement) {
     if (placement == InterstitialType::LaunchApp) launchRegistration = deviceClock::seconds();
@@ -146,25 +136,17 @@ bool AdManager::isRewardVideoAd(InterstitialType placement) {
     return std::find(std::begin(rewarded), std::end(rewarded), placement) != std::end(rewarded);
 }
 
-bool AdManager::isEnableVideoRewardAds() {
-    return settings().getBool(videoSwitch, true);
-}
+bool AdManager::isEnableVideoRewardAds() { return settings().getBool(videoSwitch, true); }
 
-void AdManager::toggleVideoRewardAds(bool isOn) {
-    settings().set(videoSwitch, isOn);
-}
+void AdManager::toggleVideoRewardAds(bool isOn) { settings().set(videoSwitch, isOn); }
 
 void AdManager::validateRewardAdFlag() {
     if (!isEnableVideoRewardAds()) toggleVideoRewardAds(true);
 }
 
-void AdManager::loadRewardVideo() {
-    network().loadRewardVideo();
-}
+void AdManager::loadRewardVideo() { network().loadRewardVideo(); }
 
-bool AdManager::canShowRewardVideo() {
-    return isEnableVideoRewardAds() && network().canShowRewardVideo();
-}
+bool AdManager::canShowRewardVideo() { return isEnableVideoRewardAds() && network().canShowRewardVideo(); }
 
 void AdManager::showRewardVideo(InterstitialType offer) {
     rewardAdType = offer;

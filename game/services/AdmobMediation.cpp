@@ -33,9 +33,7 @@ void AdmobMediation::initBanner(const std::string& unitId, int banner) {
     phone.call("addBanner", unitId, banner);
 }
 
-void AdmobMediation::loadInterstitial(int placement) {
-    phone.call("loadInterstitial", placement);
-}
+void AdmobMediation::loadInterstitial(int placement) { phone.call("loadInterstitial", placement); }
 
 bool AdmobMediation::canShowInterstitial(int placement) {
     return phone.ask<bool>("canShowInterstitial", placement);
@@ -48,13 +46,9 @@ void AdmobMediation::showInterstitial(int placement) {
         director().post([placement] { events::interstitialAdIsNotActive.send(placement); });
 }
 
-void AdmobMediation::loadRewardVideo() {
-    phone.call("loadRewardVideoNative");
-}
+void AdmobMediation::loadRewardVideo() { phone.call("loadRewardVideoNative"); }
 
-bool AdmobMediation::canShowRewardVideo() {
-    return phone.ask<bool>("canShowRewardVideoNative");
-}
+bool AdmobMediation::canShowRewardVideo() { return phone.ask<bool>("canShowRewardVideoNative"); }
 
 void AdmobMediation::showRewardVideo() {
     if (!phone.call("showRewardVideoNative")) director().post([] { events::rewardVideoError.send(); });
@@ -64,8 +58,6 @@ AdmobMediation::Ad AdmobMediation::getInterstitialAdData(int placement) const {
     return firstWith(interstitials, placement);
 }
 
-AdmobMediation::Ad AdmobMediation::getBannerAdData(int banner) const {
-    return firstWith(banners, banner);
-}
+AdmobMediation::Ad AdmobMediation::getBannerAdData(int banner) const { return firstWith(banners, banner); }
 
 }  // namespace dov

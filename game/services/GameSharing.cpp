@@ -14,9 +14,7 @@ constexpr int playerSide = 1;
 constexpr const char* service = "googlePlayGameService";
 
 /// As registered with the services: all ids begin alike; 0 is the ranking.
-std::string idOf(int number) {
-    return format("dovrelin-games-0%02d", number);
-}
+std::string idOf(int number) { return format("dovrelin-games-0%02d", number); }
 
 void showScreen(const char* method) {
     if (GameSharing::isSignedIn()) {
@@ -39,13 +37,9 @@ void GameSharing::signIn() {
     phone.call("googlePlayGameServicesSignIn", playerSide, service);
 }
 
-void GameSharing::signOut() {
-    phone.call("googlePlayGameServicesSignOut");
-}
+void GameSharing::signOut() { phone.call("googlePlayGameServicesSignOut"); }
 
-bool GameSharing::isSignedIn() {
-    return phone.ask<bool>("isSignedIn");
-}
+bool GameSharing::isSignedIn() { return phone.ask<bool>("isSignedIn"); }
 
 void GameSharing::updateLeaderboard(int score) {
     phone.call("googlePlayGameServicesUpdateLeaderboard", idOf(0), score);
@@ -55,12 +49,8 @@ void GameSharing::unlockAchievement(GPGAchievements achievement) {
     phone.call("unlockAchievement", idOf(achievement + 1));
 }
 
-void GameSharing::showLeaderboards() {
-    showScreen("googlePlayGameServicesShowLeaderboards");
-}
+void GameSharing::showLeaderboards() { showScreen("googlePlayGameServicesShowLeaderboards"); }
 
-void GameSharing::showAchievementsRequested() {
-    showScreen("onShowAchievementsRequested");
-}
+void GameSharing::showAchievementsRequested() { showScreen("onShowAchievementsRequested"); }
 
 }  // namespace dov

@@ -11,8 +11,6 @@ void LocalNotification::setNotification(const std::string& text, int delaySecond
     phone.call("showLocalNotification", text, delaySeconds, id);
 }
 
-void LocalNotification::cancelNotification(int id) {
-    phone.call("cancelLocalNotification", id);
-}
+void LocalNotification::cancelNotification(int id) { phone.call("cancelLocalNotification", id); }
 
 }  // namespace dov

@@ -41,15 +41,11 @@ constexpr Reminder reminders[] = {
      "！"},
 };
 
-int64_t secondsUntil(int64_t time) {
-    return time - TimeManager::getInstance()->getCurrentTime();
-}
+int64_t secondsUntil(int64_t time) { return time - TimeManager::getInstance()->getCurrentTime(); }
 
 }  // namespace
 
-bool LocalNotificationManager::canSendLocalNotification() {
-    return settings().getBool(playersSwitch, true);
-}
+bool LocalNotificationManager::canSendLocalNotification() { return settings().getBool(playersSwitch, true); }
 
 void LocalNotificationManager::toggleNotification(bool isOn) {
     if (!isOn) cancelAllNotification();
@@ -62,13 +58,9 @@ void LocalNotificationManager::cancelAllNotification() {
     cancelBeginnerPackRetention();
 }
 
-bool LocalNotificationManager::didAskLocalNotification() {
-    return settings().getBool(wasAsked);
-}
+bool LocalNotificationManager::didAskLocalNotification() { return settings().getBool(wasAsked); }
 
-void LocalNotificationManager::setDidAskLocalNotification(bool did) {
-    settings().set(wasAsked, did);
-}
+void LocalNotificationManager::setDidAskLocalNotification(bool did) { settings().set(wasAsked, did); }
 
 void LocalNotificationManager::requestLocalNotificationPermission() {
     LocalNotification::requestLocalNotificationPermission();

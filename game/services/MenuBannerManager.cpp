@@ -46,17 +46,11 @@ void MenuBannerManager::loadData(const Property& manifest) {
         downloads::getPicture(manifest[banner.member].text(), banner.file);
 }
 
-std::string MenuBannerManager::getImagePath() {
-    return house.path();
-}
+std::string MenuBannerManager::getImagePath() { return house.path(); }
 
-std::string MenuBannerManager::getTapjoyImagePath() {
-    return offerWall.path();
-}
+std::string MenuBannerManager::getTapjoyImagePath() { return offerWall.path(); }
 
-std::string MenuBannerManager::getTapjoyForDiashopImagePath() {
-    return offerWallInShop.path();
-}
+std::string MenuBannerManager::getTapjoyForDiashopImagePath() { return offerWallInShop.path(); }
 
 std::string MenuBannerManager::getLinkURL() {
     const std::string link = SystemData::create()->getMenuBannerLinkUrl();

@@ -15,20 +15,12 @@ void sayLater() {
 
 }  // namespace
 
-void SNSManager::postScreenShot(const std::string&) {
-    sayLater();
-}
+void SNSManager::postScreenShot(const std::string&) { sayLater(); }
 
-void SNSManager::postScreenShot(SNSType, const std::string&, const std::string&) {
-    sayLater();
-}
+void SNSManager::postScreenShot(SNSType, const std::string&, const std::string&) { sayLater(); }
 
-void SNSManager::postDishImage(SNSType, const std::string&, int, const std::string&) {
-    sayLater();
-}
+void SNSManager::postDishImage(SNSType, const std::string&, int, const std::string&) { sayLater(); }
 
-void SNSManager::postFarmerImage(SNSType, const std::string&, int, const std::string&) {
-    sayLater();
-}
+void SNSManager::postFarmerImage(SNSType, const std::string&, int, const std::string&) { sayLater(); }
 
 }  // namespace dov

@@ -26,9 +26,7 @@ void TapjoyManager::showOfferWall() {
     if (didConnect) phone.call("showOfferwall");
 }
 
-void TapjoyManager::loadOfferWall() {
-    phone.call("loadOfferwall");
-}
+void TapjoyManager::loadOfferWall() { phone.call("loadOfferwall"); }
 
 void TapjoyManager::check() {
     if (didConnect) phone.call("check");
