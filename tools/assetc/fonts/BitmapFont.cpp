@@ -64,8 +64,8 @@ Image BitmapFont::draw(const Face& face, char32_t code, const Letter& letter) co
 
 std::vector<std::string> BitmapFont::files(Reader& reader) const {
     const Face face(reader.read(file), size, reader.shown(file));
-    const int base = static_cast<int>(std::ceil(face.ascent()));
-    const int lineHeight = base + static_cast<int>(std::ceil(face.descent()));
+    const int base = room + static_cast<int>(std::ceil(face.ascent()));
+    const int lineHeight = base + static_cast<int>(std::ceil(face.descent())) + room;
 
     std::vector<Letter> letters;
     std::vector<FrameSheet::Frame> frames;
@@ -84,7 +84,8 @@ std::vector<std::string> BitmapFont::files(Reader& reader) const {
         const Size box = frame.image.size();
         list += "char id=" + frame.name + " x=" + std::to_string(frame.x) + " y=" + std::to_string(frame.y) +
                 " width=" + std::to_string(box.width) + " height=" + std::to_string(box.height) +
-                " dx=" + std::to_string(letters[i].left) + " dy=" + std::to_string(base + letters[i].top) +
+                " dx=" + std::to_string(letters[i].left - room) +
+                " dy=" + std::to_string(base + letters[i].top) +
                 " advance=" + std::to_string(letters[i].advance) + "\n";
     }
     return {list, sheet.png()};

@@ -24,6 +24,8 @@ struct BitmapFont {
     std::set<char32_t> characters;
     std::string top = "#ffffff", bottom = "#ffffff", outline = "#734014";
     double outlineWidth = 0;
+    /// Kept free above, below and to the right of a text, for texts that the game puts right at an edge.
+    int room = 0;
 
     /// The list of letters (.fnt) and their picture.
     std::vector<std::string> files(Reader& reader) const;

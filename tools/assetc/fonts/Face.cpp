@@ -70,9 +70,7 @@ Face::Face(const std::string& bytes, double size, const std::string& shownPath)
     FT_Set_Char_Size(openedFace, 0, static_cast<FT_F26Dot6>(size * one), 72, 72);
 }
 
-bool Face::has(char32_t code) const {
-    return FT_Get_Char_Index(face.get(), code) != 0;
-}
+bool Face::has(char32_t code) const { return FT_Get_Char_Index(face.get(), code) != 0; }
 
 double Face::advance(char32_t code) const {
     FT_Load_Char(face.get(), code, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP);
@@ -86,11 +84,7 @@ void Face::trace(cairo_t* cairo, char32_t code, double x, double y) const {
     cairo_close_path(cairo);
 }
 
-double Face::ascent() const {
-    return static_cast<double>(face->size->metrics.ascender) / one;
-}
-double Face::descent() const {
-    return static_cast<double>(-face->size->metrics.descender) / one;
-}
+double Face::ascent() const { return static_cast<double>(face->size->metrics.ascender) / one; }
+double Face::descent() const { return static_cast<double>(-face->size->metrics.descender) / one; }
 
 }  // namespace dov

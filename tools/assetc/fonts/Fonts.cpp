@@ -7,7 +7,7 @@ namespace dov {
 
 namespace {
 
-/// "bitmap NAME FONT size=34 chars=0123 top=#fff bottom=#ffe9b0 outline=#734014 width=4"
+/// "bitmap NAME FONT size=34 chars=0123 top=#fff bottom=#ffe9b0 outline=#734014 width=4 room=2"
 BitmapFont readBitmapFont(const Project& project, const ListLine& line) {
     BitmapFont font;
     font.name = line.words[1];
@@ -34,6 +34,8 @@ BitmapFont readBitmapFont(const Project& project, const ListLine& line) {
             font.outline = value;
         } else if (option == "width") {
             font.outlineWidth = readNumber(value, line.place);
+        } else if (option == "room") {
+            font.room = readInt(value, line.place);
         } else {
             throw Fault(line.place, "a bitmap font has no \"" + option + "\"");
         }
