@@ -4,10 +4,10 @@
 
 #include "engine/app/Application.h"
 #include "engine/scene/Director.h"
-#include "game/app/Addresses.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/PendingPopup.h"
 #include "game/app/SoundManager.h"
+#include "game/core/Hosts.h"
 #include "game/services/LocalNotificationManager.h"
 #include "game/services/WebPages.h"
 #include "game/ui/Kit.h"
@@ -43,14 +43,14 @@ const std::vector<Row>& rows() {
          LocalNotificationManager::toggleNotification},
         // PENDING(backup): the backup's own popup opens on the settings.
         {"setting_popup_cell_backup", "データバックアップ", [] { showPendingPopup("データバックアップ"); }},
-        {"setting_popup_cell_review", "アプリを評価する", [] { openUrl(addresses::storePage); }},
+        {"setting_popup_cell_review", "アプリを評価する", [] { openUrl(hosts::store); }},
         {"setting_popup_cell_help", "ヘルプ", read(WebPage::Help)},
         {"setting_popup_cell_credit", "クレジット", read(WebPage::Credit)},
         {"setting_popup_cell_terms", "利用規約", read(WebPage::Terms)},
         {"setting_popup_cell_privacy", "プライバシーポリシー", read(WebPage::Privacy)},
         {"setting_popup_cell_comm", "特定商取引法上の表記", read(WebPage::Commercial)},
         {"setting_popup_cell_license", "ライセンス", read(WebPage::License)},
-        {"setting_popup_cell_twitter", "公式Twitter", [] { openUrl(addresses::officialAccount); }},
+        {"setting_popup_cell_twitter", "公式Twitter", [] { openUrl(hosts::officialAccount); }},
     };
     return all;
 }

@@ -4,7 +4,6 @@
 #include "engine/base/Format.h"
 #include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
-#include "game/app/Addresses.h"
 #include "game/app/AlertView.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/GATracker.h"
@@ -17,6 +16,7 @@
 #include "game/core/ConnectionUtils.h"
 #include "game/core/EncryptSQLite.h"
 #include "game/core/Events.h"
+#include "game/core/Hosts.h"
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
 #include "game/core/VersionManager.h"
@@ -262,7 +262,7 @@ void StartScene::openMailer() {
         SystemData::create()->getBackupId());
     NativeUtils::openMailer(
         LocalizedString("start_scene_mailer_title", "データのリセットに関するお問い合わせ"),
-        body + "\n" + NativeUtils::getSystemData(), addresses::support);
+        body + "\n" + NativeUtils::getSystemData(), hosts::support);
 }
 
 // News from outside
@@ -277,7 +277,7 @@ void StartScene::showUpdateAlert() {
     AlertView::showAlert(
         alertTag, texts,
         [](int index) {
-            if (index == AlertView::second) openUrl(addresses::storePage);
+            if (index == AlertView::second) openUrl(hosts::store);
         },
         this);
 }

@@ -2,15 +2,23 @@
 
 #include <string>
 
-/// The addresses of the game's servers, without a path, and of its page in the store. Whoever starts the game sets them; until then they
-/// lead nowhere, and the game bears that like a missing network.
+/// The addresses that the game knows. Whoever starts the game sets them; until then they lead nowhere, and the game
+/// bears that like a missing network.
 namespace dov::hosts {
+
+// Servers, without a path
 
 /// What the operators change without a new release: "/dovrelin/statics/…".
 inline std::string statics = "https://statics.invalid";
 /// The time.
 inline std::string api = "https://api.invalid";
-/// Where players update and review the game.
+
+// Where the game sends its players
+
+/// To update and review the game.
 inline std::string store = "https://store.invalid/dovrelin";
+inline std::string officialAccount = "https://social.invalid/dovrelin";
+/// The support's mail address.
+inline std::string support = "support@mail.invalid";
 
 }  // namespace dov::hosts

@@ -50,7 +50,7 @@ TEST_F(MenuTest, PagesReturnToTheOpenSettings) {
     back();
     wait(0.5);
     EXPECT_TRUE(sees("ライセンス"));
-    tap("公式Twitter");
+    tap("公式");
     EXPECT_FALSE(lastOpenedUrl().empty());
 
     // The back key closes one popup after the other.

@@ -8,6 +8,7 @@
 #include "game/core/EncryptSQLite.h"
 #include "game/core/Events.h"
 #include "game/core/UserData.h"
+#include "game/core/Hosts.h"
 #include "game/event/IllegalManager.h"
 #include "game/services/TermsPopup.h"
 #include "tests/support/Gallery.h"
@@ -112,7 +113,7 @@ TEST_F(StartSceneTest, WarnsOnceOfAWrongClockAndOffersUpdates) {
     wait(0.5);
     tap("ストアへ");
     wait(0.5);
-    EXPECT_NE(lastOpenedUrl().find("jp.velmora"), std::string::npos);
+    EXPECT_EQ(lastOpenedUrl(), hosts::store);
 }
 
 }  // namespace
