@@ -156,6 +156,14 @@ const std::vector<Fault> planted = {
            {"assets/parts/b/oak.svg", "<svg/>"},
            {"assets/images/a.svg", R"(<svg width="8" height="8"><part name="oak"/></svg>)"}},
           "parts/b/oak.svg: error: shares its name with assets/parts/a/oak.svg"},
+    Fault{"InstrumentThatNobodyBuilt",
+          {{"assets/sounds/instruments.txt", "bell tones=1:1 fade=1"},
+           {"assets/sounds/effects.txt", "\nding 1 bel | c5 |"}},
+          "effects.txt:2: error: there is no instrument bel"},
+    Fault{"BarThatDoesNotEnd",
+          {{"assets/sounds/instruments.txt", "bell tones=1:1 fade=1"},
+           {"assets/sounds/song.score", "tempo 60\ntune a\nbell | c5 (e5 | g5 |\nplay a"}},
+          "song.score:3: error: a bar is empty or not closed"},
     Fault{"BrokenLayout", {{"assets/json/home.json", "{\n\"x\": }"}}, "home.json:2: error: "},
     Fault{"TextThatTheGameCannotRead",
           {{"assets/strings/Localized_jp.txt", "url = https://example.org"}},
@@ -202,6 +210,28 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
     const Vec2 corner = arm.begin(bend->last)->place * Vec2{9, arm.images[0].size.height - 9};
     EXPECT_NEAR(corner.x, 10 - 10 - 8, 0.1);
     EXPECT_NEAR(corner.y, 50 - (20 + 8), 0.1);
+}
+
+/// The length that the first frame of an MP3 file gives.
+double secondsOf(const std::string& mp3) {
+    const size_t tag = std::min(mp3.find("Xing"), mp3.find("Info"));
+    if (tag == std::string::npos) return 0;
+    uint32_t frames = 0;
+    for (size_t i = 8; i < 12; i++) frames = frames << 8 | static_cast<uint8_t>(mp3[tag + i]);
+    return frames * 1152 / 44100.0;
+}
+
+TEST(Assetc, PlaysAScoreFromEndToEnd) {
+    Assetc compiler({{"assets/sounds/instruments.txt", "bell tones=1:1 fade=1"},
+                     {"assets/sounds/song.score",
+                      "tempo 120\nbeats 3\ntune a\nchords | C | F G |\nbell | 1 - r | x |\n"
+                      "tune b\nbell | c5>e5 (f5 g5) . |\nplay a b a"},
+                     {"assets/sounds/effects.txt", "ding .2 bell | c6 |"}});
+    compiler.run();
+    ASSERT_EQ(compiler.status, 0);
+    EXPECT_NEAR(secondsOf(compiler.read("pack/sounds/song.mp3")), 5 * 3 * 0.5, 0.1);
+    EXPECT_NEAR(secondsOf(compiler.read("pack/sounds/ding.mp3")), 0.2, 0.15)
+        << "it ends when nothing is heard";
 }
 
 std::string unscrambled(std::string text) {

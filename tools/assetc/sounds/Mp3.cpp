@@ -16,7 +16,7 @@ std::string mp3(const Sound& sound) {
     lame_set_num_channels(encoder, channels);
     lame_set_mode(encoder, sound.isStereo ? JOINT_STEREO : MONO);
     lame_set_VBR(encoder, vbr_default);
-    lame_set_VBR_quality(encoder, 4);
+    lame_set_VBR_quality(encoder, sound.isStereo ? 6 : 4);
     if (lame_init_params(encoder) < 0) throw Fault({}, "the MP3 encoder refuses its settings");
 
     std::vector<unsigned char> bytes(static_cast<size_t>(frames) * 2 + 20000);

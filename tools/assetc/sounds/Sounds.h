@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// All sounds that "sounds/list.txt" names. A sound that nobody has made yet is a moment of silence.
+/// Music from its scores, and the short sounds of "sounds/effects.txt".
 void planSounds(Project& project);
 
 }  // namespace dov

@@ -1,0 +1,243 @@
+#include "tools/assetc/sounds/Score.h"
+
+#include <algorithm>
+#include <cmath>
+#include <utility>
+
+namespace dov {
+
+namespace {
+
+/// Chords by what stands behind their root: half tones above it.
+const std::map<std::string, std::vector<int>> chordKinds = {
+    {"", {0, 4, 7}},         {"m", {0, 3, 7}},       {"7", {0, 4, 7, 10}}, {"m7", {0, 3, 7, 10}},
+    {"maj7", {0, 4, 7, 11}}, {"6", {0, 4, 7, 9}},    {"m6", {0, 3, 7, 9}}, {"sus4", {0, 5, 7}},
+    {"sus2", {0, 2, 7}},     {"add9", {0, 2, 4, 7}}, {"dim", {0, 3, 6}},   {"9", {0, 4, 10, 14}}};
+
+int above(double lowest, int tone) {
+    const int from = static_cast<int>(std::ceil(lowest));
+    return from + ((tone - from) % 12 + 12) % 12;
+}
+
+}  // namespace
+
+Score::Score(const std::vector<ListLine>& lines, const Band& band) {
+    std::map<std::string, Tune> tunes;
+    Tune* tune = nullptr;
+    for (const ListLine& line : lines) {
+        const std::string& first = line.words[0];
+        if (line.words.size() < 2) throw Fault(line.place, "this line says nothing");
+        if (first == "tune") {
+            tune = &tunes[line.words[1]];
+        } else if (first == "play") {
+            for (size_t i = 1; i < line.words.size(); i++) {
+                const auto found = tunes.find(line.words[i]);
+                if (found == tunes.end())
+                    throw Fault(line.place, "there is no tune " + line.words[i] + " above");
+                perform(found->second);
+            }
+        } else if (!tune) {
+            setOption(first, line.words[1], line.place);
+        } else if (first == "chords") {
+            size_t word = 1;
+            for (const Bar& bar : readBars(line, word)) {
+                tune->chords.emplace_back();
+                for (const Sign& sign : bar) tune->chords.back().push_back(readChord(sign.text, line.place));
+            }
+            tune->bars = tune->chords.size();
+        } else {
+            size_t word = 0;
+            tune->voices.push_back(readVoice(line, word, band));
+            tune->bars = std::max(tune->bars, tune->voices.back().bars.size());
+        }
+    }
+}
+
+Score::Score(const ListLine& line, size_t word, double length, const Band& band) {
+    beatSeconds = length;
+    beats = 1;
+    for (size_t sign; word < line.words.size() && (sign = line.words[word].find('=')) != std::string::npos;
+         word++)
+        setOption(line.words[word].substr(0, sign), line.words[word].substr(sign + 1), line.place);
+    Tune tune{{}, {}, 1};
+    while (word < line.words.size()) tune.voices.push_back(readVoice(line, word, band));
+    perform(tune);
+}
+
+void Score::setOption(const std::string& name, const std::string& value, const Place& place) {
+    const double number = readNumber(value, place);
+    if (name == "tempo")
+        beatSeconds = 60 / number;
+    else if (name == "beats")
+        beats = number;
+    else if (name == "swing")
+        swing = number;
+    else if (name == "room")
+        room = number;
+    else if (name == "volume")
+        volume = number;
+    else
+        throw Fault(place, "nothing about a score is named " + name);
+}
+
+/// "| c5 - e5 (d5 c5) | . |": bars stand between strokes.
+std::vector<Score::Bar> Score::readBars(const ListLine& line, size_t& word) {
+    if (word == line.words.size() || line.words[word] != "|") throw Fault(line.place, "a bar begins with |");
+    std::vector<Bar> bars;
+    std::string text;
+    for (word++; word < line.words.size() && line.words[word] != "+"; word++) {
+        if (line.words[word] == "|") {
+            bars.push_back(readBar(text, line.place));
+            text.clear();
+        } else {
+            text += line.words[word] + " ";
+        }
+    }
+    if (!text.empty() || bars.empty()) throw Fault(line.place, "the last bar does not end with |");
+    return bars;
+}
+
+/// Signs share their bar evenly; those in brackets share the room of one.
+Score::Bar Score::readBar(const std::string& text, const Place& place) {
+    struct Group {
+        double start = 0, length = 1;
+        Bar signs;
+    };
+    // The room of a sign is known only when its group ends, so places are counted first and scaled then.
+    std::vector<Group> open(1);
+    const auto put = [&](Bar signs) {
+        Group& group = open.back();
+        const auto index = group.start++;
+        for (Sign& sign : signs)
+            group.signs.push_back({index + sign.start, sign.length, std::move(sign.text)});
+    };
+    const auto scaled = [](Group group) {
+        for (Sign& sign : group.signs) {
+            sign.start /= group.start;
+            sign.length /= group.start;
+        }
+        return group.signs;
+    };
+    std::string word;
+    for (const char letter : text) {
+        if (letter != ' ' && letter != '(' && letter != ')') {
+            word += letter;
+            continue;
+        }
+        if (!word.empty()) put({{0, 1, std::exchange(word, {})}});
+        if (letter == '(') open.emplace_back();
+        if (letter != ')') continue;
+        if (open.size() == 1 || open.back().signs.empty())
+            throw Fault(place, "the brackets of a bar don't match");
+        Group group = std::move(open.back());
+        open.pop_back();
+        put(scaled(std::move(group)));
+    }
+    if (open.size() != 1 || open.back().signs.empty()) throw Fault(place, "a bar is empty or not closed");
+    return scaled(std::move(open.back()));
+}
+
+Score::Chord Score::readChord(const std::string& text, const Place& place) {
+    const size_t slash = text.find('/');
+    const auto tone = [&](std::string name) {
+        name[0] = static_cast<char>(std::tolower(static_cast<unsigned char>(name[0])));
+        return static_cast<int>(readPitch(name + "0", place));
+    };
+    const size_t letters = text.size() > 1 && (text[1] == '#' || text[1] == 'b') ? 2 : 1;
+    const auto kind =
+        chordKinds.find(text.substr(letters, slash == std::string::npos ? slash : slash - letters));
+    if (kind == chordKinds.end()) throw Fault(place, "nobody knows the chord " + text);
+    const int root = tone(text.substr(0, letters));
+    return {root, slash == std::string::npos ? root : tone(text.substr(slash + 1)), kind->second};
+}
+
+/// "flute vol=.7 | … |"
+Score::Voice Score::readVoice(const ListLine& line, size_t& word, const Band& band) {
+    const std::string& name = line.words[word++];
+    const auto instrument = band.find(name);
+    if (instrument == band.end()) throw Fault(line.place, "there is no instrument " + name);
+    Voice voice{&instrument->second, 1, {}, line.place};
+    if (word < line.words.size() && line.words[word].starts_with("vol="))
+        voice.volume = readNumber(line.words[word++].substr(4), line.place);
+    voice.bars = readBars(line, word);
+    if (word < line.words.size()) word++;  // the "+" before the next voice
+    return voice;
+}
+
+void Score::perform(const Tune& tune) {
+    for (const Voice& voice : tune.voices) {
+        size_t struck = notes.size();
+        for (size_t bar = 0; bar < tune.bars; bar++) {
+            const double start = seconds + static_cast<double>(bar) * beats * beatSeconds;
+            for (const Sign& sign : voice.bars[bar % voice.bars.size()]) {
+                if (sign.text == ".") continue;
+                if (sign.text == "-") {
+                    const double end = start + timeOf(sign.start + sign.length);
+                    for (size_t i = struck; i < notes.size(); i++) notes[i].length = end - notes[i].start;
+                    continue;
+                }
+                struck = notes.size();
+                const Chord* chord = nullptr;
+                if (!tune.chords.empty()) {
+                    const auto& chords = tune.chords[bar % tune.chords.size()];
+                    chord =
+                        &chords[static_cast<size_t>(sign.start * static_cast<double>(chords.size()) + 1e-6)];
+                }
+                play(voice, sign, chord, start);
+            }
+        }
+    }
+    seconds += static_cast<double>(tune.bars) * beats * beatSeconds;
+}
+
+void Score::play(const Voice& voice, const Sign& sign, const Chord* chord, double barStart) {
+    std::string text = sign.text;
+    Note note{voice.instrument, barStart + timeOf(sign.start), 0, 0, 0, voice.volume};
+    note.length = barStart + timeOf(sign.start + sign.length) - note.start;
+    for (; text.size() > 1 && (text.back() == '!' || text.back() == '?'); text.pop_back())
+        note.volume *= text.back() == '!' ? 1.35 : 0.6;
+
+    const auto add = [&](double pitch, double lastPitch) {
+        note.pitch = pitch;
+        note.lastPitch = lastPitch;
+        notes.push_back(note);
+        note.start += voice.instrument->strum;
+    };
+    const double lowest = voice.instrument->lowest;
+    if (text == "o") return add(lowest, lowest);
+    if (!chord || (text.size() > 1 && std::isalpha(static_cast<unsigned char>(text[0])))) {
+        for (const std::string& tone : split(text, '+')) {
+            const std::vector<std::string> ends = split(tone, '>');
+            add(readPitch(ends.front(), voice.place), readPitch(ends.back(), voice.place));
+        }
+        return;
+    }
+    if (text == "r" || text == "f") {
+        const int pitch = above(lowest, text == "r" ? chord->bass : chord->root + 7);
+        return add(pitch, pitch);
+    }
+    // The tones of the chord that lie above the instrument's lowest, however it is turned.
+    std::vector<int> tones;
+    for (int octave = 0; octave < 3; octave++)
+        for (const int step : chord->steps) tones.push_back(above(lowest, chord->root + step) + 12 * octave);
+    std::sort(tones.begin(), tones.end());
+    tones.erase(std::unique(tones.begin(), tones.end()), tones.end());
+    if (text == "x" || text == "u") {
+        tones.resize(chord->steps.size() + 1);
+        if (text == "u") std::reverse(tones.begin(), tones.end());
+        for (const int tone : tones) add(tone, tone);
+        return;
+    }
+    const auto number = static_cast<size_t>(readInt(text, voice.place));
+    if (number < 1 || number > tones.size()) throw Fault(voice.place, "the chord has no tone " + text);
+    add(tones[number - 1], tones[number - 1]);
+}
+
+/// Seconds from the bar's start.
+double Score::timeOf(double partOfBar) const {
+    const double position = partOfBar * beats, beat = std::floor(position + 1e-9), part = position - beat;
+    const double swung = part < 0.5 ? part * swing * 2 : swing + (part - 0.5) * (1 - swing) * 2;
+    return (beat + swung) * beatSeconds;
+}
+
+}  // namespace dov

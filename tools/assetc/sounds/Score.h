@@ -1,0 +1,66 @@
+#pragma once
+
+#include <map>
+#include <string>
+#include <vector>
+
+#include "tools/assetc/core/Text.h"
+#include "tools/assetc/sounds/Instrument.h"
+
+namespace dov {
+
+/// Music as people write it down: tunes of bars, with chords that the accompaniment follows. assets/README.md
+/// describes the signs.
+class Score {
+  public:
+    using Band = std::map<std::string, Instrument>;
+
+    /// The lines of a ".score" file.
+    Score(const std::vector<ListLine>& lines, const Band& band);
+    /// A short sound in one line, from the word behind its length on.
+    Score(const ListLine& line, size_t word, double seconds, const Band& band);
+
+    double seconds = 0;
+    /// How much comes back from the walls, and how loud it is beside others.
+    double room = 0, volume = 1;
+    std::vector<Note> notes;
+
+  private:
+    struct Chord {
+        int root = 0, bass = 0;
+        std::vector<int> steps;
+    };
+    /// A sign within a bar; its place is a part of the bar.
+    struct Sign {
+        double start, length;
+        std::string text;
+    };
+    using Bar = std::vector<Sign>;
+    /// What one instrument plays in a tune; it begins again when it is shorter.
+    struct Voice {
+        const Instrument* instrument;
+        double volume;
+        std::vector<Bar> bars;
+        Place place;
+    };
+    struct Tune {
+        std::vector<std::vector<Chord>> chords;
+        std::vector<Voice> voices;
+        size_t bars = 0;
+    };
+
+    static std::vector<Bar> readBars(const ListLine& line, size_t& word);
+    static Bar readBar(const std::string& text, const Place& place);
+    static Chord readChord(const std::string& text, const Place& place);
+    static Voice readVoice(const ListLine& line, size_t& word, const Band& band);
+    void setOption(const std::string& name, const std::string& value, const Place& place);
+    void perform(const Tune& tune);
+    void play(const Voice& voice, const Sign& sign, const Chord* chord, double barStart);
+    double timeOf(double partOfBar) const;
+
+    double beatSeconds = 0.5, beats = 4;
+    /// Where the second half of a beat begins: in its middle when the music is even.
+    double swing = 0.5;
+};
+
+}  // namespace dov
