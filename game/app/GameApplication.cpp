@@ -17,6 +17,7 @@
 #include "game/core/VersionManager.h"
 #include "game/dog/DogAutoBonusManager.h"
 #include "game/event/CollaborationManager.h"
+#include "game/progress/AchievementManager.h"
 #include "game/services/AdManager.h"
 #include "game/services/AdsFlagManager.h"
 #include "game/services/LocalNotificationManager.h"
@@ -34,7 +35,7 @@ bool GameApplication::applicationDidFinishLaunching() {
 
     DogAutoBonusManager::getInstance();
     TimeManager::getInstance();
-    // PENDING(progress): AchievementManager counts the day of this login.
+    AchievementManager::checkAndIncreLogin();
     prepareAds();
     TutorialManager::validateTutorialFinish();
     UserData::getInstance()->validateDiaNum();

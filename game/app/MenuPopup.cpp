@@ -7,7 +7,7 @@
 #include "game/app/PendingPopup.h"
 #include "game/app/SettingPopup.h"
 #include "game/progress/Events.h"
-#include "game/progress/Pending.h"
+#include "game/progress/AchievementManager.h"
 #include "game/services/AdsFlagManager.h"
 #include "game/services/Events.h"
 #include "game/services/GameSharing.h"
@@ -20,7 +20,6 @@
 namespace dov {
 namespace {
 
-using pending::AchievementManager;
 
 /// A text on an entry, and the room it is kept in where that is narrow.
 struct Words {

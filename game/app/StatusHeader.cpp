@@ -14,7 +14,8 @@
 #include "game/home/HomeHeaderBar.h"
 #include "game/progress/Events.h"
 #include "game/progress/ExpGage.h"
-#include "game/progress/Pending.h"
+#include "game/progress/FinalGoalManager.h"
+#include "game/progress/LevelStopBonusManager.h"
 #include "game/progress/RankStopExpGage.h"
 #include "game/services/SNSManager.h"
 #include "game/ui/Kit.h"
@@ -22,9 +23,6 @@
 #include "game/ui/effects/IconFlight.h"
 
 namespace dov {
-
-using pending::FinalGoalManager;
-using pending::LevelStopBonusManager;
 
 namespace {
 

@@ -31,7 +31,6 @@ bool Costume::buy() {
     return transaction([this] {
         if (!isOwn()) write("insert into costume (type_id) values(?)", id);
         owned.forget();
-        // PENDING(progress): FinalGoalManager::purgeCache after the commit
     });
 }
 

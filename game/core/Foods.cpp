@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "engine/io/Settings.h"
 #include "game/core/FoodManager.h"
 #include "game/core/MasterTable.h"
 #include "game/core/SavedValues.h"
+#include "game/progress/NoteManager.h"
 #include "game/restaurant/CookingItemManager.h"
 #include "game/restaurant/StoveManager.h"
 
@@ -53,9 +53,7 @@ bool Foods::updateNum(int num) {
         } else if (num > 0) {
             write("insert into foods (num, type_id) values(?,?)", num, id);
             afterCommit([this] {
-                // PENDING(progress): NoteManager::setNewFlag
-                settings().set(isDish() ? "NoteNewFlagDishes" : "NoteNewFlagFoods", true);
-                settings().flush();
+                NoteManager::setNewFlag(isDish() ? NoteTypeDishes : NoteTypeFoods, true);
             });
         }
         copy.forget();

@@ -2,9 +2,9 @@
 
 #include "engine/base/Log.h"
 #include "engine/io/Settings.h"
-#include "game/core/MasterTable.h"
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
+#include "game/progress/UnlockManager.h"
 
 namespace dov::migrations {
 namespace {
@@ -12,9 +12,7 @@ namespace {
 // The steps speak to the tables themselves: the managers know today's tables only. Every statement may be
 // repeated, because older games stored the version last and could stop half-way.
 
-void execute(const char* sql) {
-    SQLiteBase::open().execute(sql);
-}
+void execute(const char* sql) { SQLiteBase::open().execute(sql); }
 
 void setAfterCommit(const char* setting, bool value) {
     afterCommit([=] {
@@ -23,32 +21,14 @@ void setAfterCommit(const char* setting, bool value) {
     });
 }
 
-struct Goal {
-    int id = 0;
-    std::vector<int> features;
-    void read(MasterColumns& columns) { columns("id", id)("unlock_feature_ids", features); }
-};
-
-/// The restaurant goal that opens a feature, 0 when none does.
-int goalOf(int feature) {
-    int found = 0;
-    for (const Goal& goal : masterTable<Goal>("unlock_list.json"))
-        if (std::find(goal.features.begin(), goal.features.end(), feature) != goal.features.end())
-            found = goal.id;
-    return found;
-}
-
 void nothing() {}
 
 void explainHuntItemLevels() {
-    constexpr int huntItemLevels = 12;
-    if (goalOf(huntItemLevels) == UserData::getInstance()->getLastUnlockedId())
-        setAfterCommit("unlock_tutorial_24", true);
+    const int goal = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureHuntItemPowerUp);
+    if (goal == UserData::getInstance()->getLastUnlockedId()) setAfterCommit("unlock_tutorial_24", true);
 }
 
-void limitDogPowers() {
-    execute("update dog_power set level=5 where level>5");
-}
+void limitDogPowers() { execute("update dog_power set level=5 where level>5"); }
 
 void openGuild() {
     execute(R"(CREATE TABLE IF NOT EXISTS "hunter_guild_users" ("name" TEXT NOT NULL DEFAULT シェフくん,
@@ -86,9 +66,7 @@ void addChefExams() {
 void addCrossoverExams() {
     execute(R"(CREATE TABLE IF NOT EXISTS "collabo_cooking_arena" ("is_cleared" INTEGER NOT NULL DEFAULT 0,
                "is_new" INTEGER NOT NULL DEFAULT 1, "arena_id" INTEGER NOT NULL))");
-    constexpr int dogPowers = 3;
-    if (UserData::getInstance()->getLastUnlockedId() < goalOf(dogPowers))
-        setAfterCommit("DefaultKeyNewFlag_7", false);
+    if (!UnlockManager::isDogPowerupUnlocked()) setAfterCommit("DefaultKeyNewFlag_7", false);
 }
 
 void addCostumes() {

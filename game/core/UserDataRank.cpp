@@ -8,6 +8,7 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/mission/MissionManager.h"
 #include "game/services/AdManager.h"
 #include "game/ui/tutorial/TutorialManager.h"
 
@@ -105,7 +106,7 @@ const UserData::RankupData& UserData::rankUp() {
         increaseDiaNoRefresh(getRankTable(rank).rewardDia);
         setHuntPoint(maxHuntPoint);
         setRank(rank);
-        // PENDING(mission): MissionManager::rankup
+        MissionManager::getInstance()->rankup();
         afterCommit([news] {
             // PENDING(shop): ShopManager::refresh
             markNewGoods(*news);

@@ -5,6 +5,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/dog/DogFind.h"
+#include "game/progress/AchievementManager.h"
 
 namespace dov {
 namespace {
@@ -59,7 +60,7 @@ HomeItemId DogBonusManager::fetch() {
         setNextTime();
         item = acquireDogBonus();
         // PENDING(home): HomeFloorItem::increaseItem
-        // PENDING(progress): the achievement "dog_bonus_count"
+        AchievementManager::count("dog_bonus_count");
     });
     return isStored ? item : HomeItemId();
 }

@@ -7,18 +7,16 @@
 #include "game/app/PendingPopup.h"
 #include "game/core/UserData.h"
 #include "game/event/CollaborationManager.h"
-#include "game/progress/Pending.h"
+#include "game/progress/AchievementManager.h"
+#include "game/progress/FinalGoalManager.h"
+#include "game/progress/LevelStopBonusManager.h"
+#include "game/progress/UnlockManager.h"
 #include "game/ui/BadgeSprite.h"
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
 #include "game/ui/tutorial/TutorialManager.h"
 
 namespace dov {
-
-using pending::AchievementManager;
-using pending::FinalGoalManager;
-using pending::LevelStopBonusManager;
-using pending::UnlockManager;
 
 namespace {
 

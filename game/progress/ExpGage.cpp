@@ -5,11 +5,9 @@
 #include "game/core/Transaction.h"
 #include "game/core/UserData.h"
 #include "game/progress/Events.h"
-#include "game/progress/Pending.h"
+#include "game/progress/LevelStopBonusManager.h"
 
 namespace dov {
-
-using pending::LevelStopBonusManager;
 
 bool ExpGage::init() {
     if (!ExpGageBase::init("images/common_header_level_gauge_bg.png", "images/common_header_level_gauge.png"))

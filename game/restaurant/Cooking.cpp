@@ -8,6 +8,7 @@
 #include "game/core/RandManager.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/progress/AchievementManager.h"
 #include "game/restaurant/Events.h"
 #include "game/services/AdManager.h"
 
@@ -75,7 +76,7 @@ bool Cooking::cleanUp() {
         } else {
             isDoubled = isSatisfyingCooking();
         }
-        // PENDING(progress): the achievement "cooking_count"
+        AchievementManager::count("cooking_count");
         dish->increaseNum(isDoubled ? 2 : 1);
     });
     return isDoubled;

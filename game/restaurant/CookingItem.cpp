@@ -30,7 +30,6 @@ int CookingItem::getShorPer(int level) const {
 
 bool CookingItem::levelup() {
     return transaction([this] {
-        // PENDING(progress): FinalGoalManager::purgeCache after the commit
         return getLevel() < getMaxLevel() && changeLevel(getLevel() + 1);
     });
 }

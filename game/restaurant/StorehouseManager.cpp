@@ -5,6 +5,7 @@
 #include "game/core/FoodManager.h"
 #include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
+#include "game/progress/AchievementManager.h"
 #include "game/restaurant/Events.h"
 
 namespace dov {
@@ -66,8 +67,9 @@ bool StorehouseManager::sell(const std::vector<Stack>& stacks) {
             food->increaseNum(-num);
             experience += int64_t{food->getExpServe()} * num;
         }
-        // PENDING(progress): the achievement "total_sell_coin"
-        player.increaseCoin(getPrice(stacks), static_cast<int>(stacks.size()), true);
+        const int price = getPrice(stacks);
+        AchievementManager::count("total_sell_coin", price);
+        player.increaseCoin(price, static_cast<int>(stacks.size()), true);
         player.increaseExp(saturated(experience));
         afterCommit([] { events::storehouseSell.send(); });
         return true;

@@ -1,4 +1,5 @@
 #include "game/core/EntryPoint.h"
+#include "game/progress/AchievementManager.h"
 #include "game/services/Events.h"
 #include "game/services/TapjoyManager.h"
 
@@ -50,7 +51,7 @@ ENTRY_POINT(GooglePlusManager, googlePlayGameServicesSignInCompleted)(JNIEnv*, j
     director().post([status] {
         // PENDING(backup): GooglePlusManager::handleAuthError(0) for a status of -1
         events::gameServices.send(status);
-        // PENDING(progress): AchievementManager::checkGameCenterAchievement
+        AchievementManager::getInstance()->checkGameCenterAchievement();
     });
 }
 

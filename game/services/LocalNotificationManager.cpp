@@ -10,6 +10,7 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/progress/UnlockManager.h"
 #include "game/restaurant/StoveManager.h"
 #include "game/services/LocalNotification.h"
 #include "game/ui/tutorial/TutorialManager.h"
@@ -75,7 +76,7 @@ void LocalNotificationManager::setNotification(const std::string& text, int64_t 
 
 void LocalNotificationManager::setTrapNotification(int64_t time) {
     LocalNotification::cancelNotification(trap);
-    // PENDING(progress): only when UnlockManager::isTrapUnlocked
+    if (!UnlockManager::isTrapUnlocked()) return;
     setNotification(LocalizedString("local_notification_manager_trap", "むむ、罠になにか反応があるわん！"),
                     secondsUntil(time), trap);
 }

@@ -1,0 +1,138 @@
+#include "game/mission/MissionManager.h"
+
+#include <algorithm>
+
+#include "engine/base/Format.h"
+#include "game/app/GATracker.h"
+#include "game/core/CostumeManager.h"
+#include "game/core/FoodManager.h"
+#include "game/core/MasterTable.h"
+#include "game/core/RandManager.h"
+#include "game/core/UserData.h"
+#include "game/progress/AchievementManager.h"
+#include "game/restaurant/RecipeManager.h"
+#include "game/ui/tutorial/TutorialManager.h"
+
+namespace dov {
+namespace {
+
+struct SpotRank {
+    int rank = 0;
+    int slots = 0;
+    std::vector<int> pool;
+    void read(MasterColumns& columns) { columns("id", rank)("mission_num", slots)("mission_spot_ids", pool); }
+};
+
+const std::vector<Mission>& mainMissions() { return masterTable<Mission>("mission_main.json"); }
+const std::vector<MissionExtra>& extraMissions() { return masterTable<MissionExtra>("mission_extra.json"); }
+
+UserData& player() { return *UserData::getInstance(); }
+
+template <class Order>
+const Order* find(const std::vector<Order>& orders, int id) {
+    const auto found = std::find_if(orders.begin(), orders.end(), [id](auto& o) { return o.getId() == id; });
+    return found == orders.end() ? nullptr : &*found;
+}
+
+const SpotRank& spotRank() {
+    static const SpotRank none;
+    for (const SpotRank& row : masterTable<SpotRank>("mission_spot_rank.json"))
+        if (row.rank == player().getRank()) return row;
+    return none;
+}
+
+/// Another order than the six slots hold. With a pool as small as that, the slot keeps what it has.
+void drawSpot(int slot) {
+    std::vector<int> pool = spotRank().pool;
+    for (int other = MissionManager::firstSpot; other <= MissionManager::lastSpot; ++other)
+        std::erase(pool, player().getSpotMissionId(other));
+    if (pool.empty()) return;
+    const int drawn = RandManager::getInstance()->generate(0, static_cast<int>(pool.size()) - 1);
+    player().setSpotMissionId(slot, pool[drawn]);
+}
+
+void clear(const Mission& order) {
+    constexpr int bringsCostumes = 2;
+    RecipeManager::getInstance()->buyRecipe(order.getRewardRecipeId());
+    player().setMainMissionId(order.getId() + 1);
+    player().setMainMissionStatusOn();
+    player().setExtraMissionStatusOn();
+    if (order.getId() == bringsCostumes) CostumeManager::unlockCostume();
+}
+
+/// After the last one they begin anew.
+void clear(const MissionExtra& order) {
+    const int id = order.getId();
+    afterCommit(
+        [id] { GATracker::trackEvent(GATracker::Category::missionEx, "clear", format("order_%d", id), 1); });
+    player().increaseTicket(order.getRewardTicketNum());
+    const bool isLast = id >= static_cast<int>(extraMissions().size());
+    if (isLast) player().setDidClearAllExtraOrder(1);
+    player().setExtraMissionId(isLast ? 1 : id + 1);
+    player().setExtraMissionStatusOn();
+}
+
+}  // namespace
+
+const Mission* MissionManager::getMainMission(int id) { return find(mainMissions(), id); }
+
+const MissionExtra* MissionManager::getExtraMission(int id) { return find(extraMissions(), id); }
+
+const std::vector<MissionSpot>& MissionManager::getMissionSpots() {
+    return masterTable<MissionSpot>("mission_spot.json");
+}
+
+const MissionSpot* MissionManager::getMissionSpot(int id) { return find(getMissionSpots(), id); }
+
+const MissionBase* MissionManager::getCurrentMission(int type) {
+    if (type == mainMission) return getMainMission(player().getMainMissionId());
+    if (type == extraMission) return getExtraMission(player().getExtraMissionId());
+    return getMissionSpot(player().getSpotMissionId(type));
+}
+
+int MissionManager::getSpotMissionNum() { return spotRank().slots; }
+
+bool MissionManager::getIsAllMainMissionCleared() {
+    return player().getMainMissionId() > static_cast<int>(mainMissions().size());
+}
+
+int MissionManager::getReadyMissionCount() {
+    const int lowest = TutorialManager::didFinishTutorial() ? firstSpot : mainMission;
+    int ready = 0;
+    for (int type = lowest; type <= mainMission; ++type) {
+        const MissionBase* order = getCurrentMission(type);
+        if (order && order->isReady()) ++ready;
+    }
+    return ready;
+}
+
+bool MissionManager::clearMission(const MissionBase& order, int type) {
+    return transaction([&] {
+        if (getCurrentMission(type) != &order || !order.isReady()) return false;
+        for (const MissionBase::Stuff& stuff : order.getStuffs())
+            FoodManager::getInstance()->getFood(stuff.foodId)->increaseNum(-stuff.num);
+        const int flyingCoins = type == mainMission ? 15 : 6;
+        player().increaseCoin(order.getRewardCoin(), flyingCoins, true);
+        player().increaseExp(order.getRewardExp());
+        if (type == mainMission) {
+            clear(*getMainMission(order.getId()));
+        } else if (type == extraMission) {
+            clear(*getExtraMission(order.getId()));
+        } else {
+            drawSpot(type);
+            AchievementManager::count("free_mission_count");
+        }
+        return true;
+    });
+}
+
+void MissionManager::changeExtraMissionIdForDebug(int id) { player().setExtraMissionId(id); }
+
+void MissionManager::rankup() {
+    transaction([] {
+        for (int slot = firstSpot; slot < firstSpot + getSpotMissionNum(); ++slot)
+            if (player().getSpotMissionId(slot) == 0) drawSpot(slot);
+    });
+}
+
+}  // namespace dov

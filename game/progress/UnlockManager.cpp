@@ -1,0 +1,119 @@
+#include "game/progress/UnlockManager.h"
+
+#include <algorithm>
+
+#include "engine/io/Settings.h"
+#include "game/core/MasterTable.h"
+#include "game/core/UserData.h"
+#include "game/mission/MissionManager.h"
+#include "game/progress/LevelStopBonusManager.h"
+#include "game/ui/tutorial/TutorialManager.h"
+
+namespace dov {
+namespace {
+
+constexpr const char* effectIsDue = "DefaultKeyShouldShowUnlockEffect";
+
+/// What is explained when the player next comes across it.
+constexpr std::pair<int, int> lessons[] = {
+    {UnlockManager::FeatureCookingStuff, TutorialManager::cookwareLevels},
+    {UnlockManager::FeatureTrapPowerUp, TutorialManager::trapLevels},
+    {UnlockManager::FeatureHuntItemPowerUp, TutorialManager::huntItemLevels},
+};
+
+struct Feature {
+    int id = 0;
+    std::string name;
+    void read(MasterColumns& columns) { columns("id", id)("name", name); }
+};
+
+int lastConfirmed() { return UserData::getInstance()->getLastUnlockedId(); }
+
+const UnlockManager::UnlockData* findGoal(int id) {
+    const auto& goals = UnlockManager::getAllResources();
+    const auto found = std::find_if(goals.begin(), goals.end(), [id](auto& goal) { return goal.id == id; });
+    return found == goals.end() ? nullptr : &*found;
+}
+
+const UnlockManager::UnlockData* nextGoal() { return findGoal(lastConfirmed() + 1); }
+
+bool opens(const UnlockManager::UnlockData& goal, int feature) {
+    return std::count(goal.unlockFeatureIds.begin(), goal.unlockFeatureIds.end(), feature) > 0;
+}
+
+}  // namespace
+
+void UnlockManager::UnlockData::read(MasterColumns& columns) {
+    columns("id", id)("need_mission_id", needMissionId)("hunt_target_id", huntTargetId);
+    columns("unlock_feature_ids", unlockFeatureIds);
+}
+
+const std::vector<UnlockManager::UnlockData>& UnlockManager::getAllResources() {
+    return masterTable<UnlockData>("unlock_list.json");
+}
+
+bool UnlockManager::getIsAllUnlocked() { return !nextGoal(); }
+
+bool UnlockManager::isReached() {
+    const UnlockData* goal = nextGoal();
+    return goal ? UserData::getInstance()->getMainMissionId() > goal->needMissionId
+                : LevelStopBonusManager::isReached();
+}
+
+std::string UnlockManager::getCurrentMissionName() {
+    const UnlockData* goal = nextGoal();
+    const Mission* order = goal ? MissionManager::getMainMission(goal->needMissionId) : nullptr;
+    return order ? order->getName() : "";
+}
+
+std::string UnlockManager::getCurrentTargetName() {
+    // PENDING(hunt): the name of the next goal's hunt target
+    return "";
+}
+
+std::vector<std::string> UnlockManager::getUnlockFeatures() { return getUnlockFeatures(lastConfirmed() + 1); }
+
+std::vector<std::string> UnlockManager::getUnlockFeatures(int goalId) {
+    std::vector<std::string> names;
+    const UnlockData* goal = findGoal(goalId);
+    for (const Feature& feature : masterTable<Feature>("unlock_features.json"))
+        if (goal && opens(*goal, feature.id)) names.push_back(feature.name);
+    return names;
+}
+
+bool UnlockManager::unlockFeatures() {
+    return transaction([] {
+        const UnlockData* goal = nextGoal();
+        if (!goal) return false;
+        UserData::getInstance()->setLastUnlockedId(goal->id);
+        const auto isNew = [goal](int feature) { return getFeatureUnlockLevel(feature) == goal->id; };
+        // PENDING(trap): with FeatureTrap, TrapManager::installTrapForFirst
+        afterCommit([isNew] {
+            settings().set(effectIsDue, true);
+            for (const auto& [feature, lesson] : lessons)
+                if (isNew(feature)) TutorialManager::setUnlockTutorial(lesson, true);
+            // PENDING(exams): ArenaManager::refresh and CookingArenaManager::refresh
+            // PENDING(shop): with FeaturePowerupLimitUp, ShopManager::refresh
+        });
+        return true;
+    });
+}
+
+int UnlockManager::getFeatureUnlockLevel(int feature) {
+    int level = 0;
+    for (const UnlockData& goal : getAllResources())
+        if (opens(goal, feature)) level = goal.id;
+    return level;
+}
+
+bool UnlockManager::isFeatureUnlocked(UnlockFeatureList feature) {
+    return lastConfirmed() >= getFeatureUnlockLevel(feature);
+}
+
+bool UnlockManager::isHunterGuildUnlocked() { return lastConfirmed() > 1; }
+
+bool UnlockManager::shouldShowUnlockEffect() { return settings().getBool(effectIsDue); }
+
+void UnlockManager::finishUnlockEffect() { settings().set(effectIsDue, false); }
+
+}  // namespace dov

@@ -1,0 +1,141 @@
+#include <gtest/gtest.h>
+
+#include "engine/io/Settings.h"
+#include "engine/java/Java.h"
+#include "game/core/TimeData.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
+#include "game/progress/AchievementManager.h"
+#include "game/restaurant/RecipeManager.h"
+#include "tests/support/TestSave.h"
+
+namespace dov {
+namespace {
+
+struct Achievements : testing::Test {
+    static AchievementData achievement(const char* rewards, const char* key = "tested") {
+        return AchievementData(
+            {{{"id", "99"}, {"name", ""}, {"desc", ""}, {"key", key}, {"reward_data", rewards}}});
+    }
+    int badge() { return achievements.getNewAchievementCount(); }
+
+    TestSave save;
+    UserData& player = *UserData::getInstance();
+    AchievementManager& achievements = *AchievementManager::getInstance();
+    AchievementData& cooking = *achievements.getAchievementData("cooking_count");
+    AchievementData& claims = *achievements.getAchievementData("complete_count");
+};
+
+TEST_F(Achievements, TheirRewardsWaitUntilTheyAreTaken) {
+    const auto& rewards = cooking.getRewardDataArray();
+    ASSERT_GT(rewards.size(), 2u);
+    AchievementManager::count("cooking_count", rewards[0].need - 1);
+    AchievementManager::count("never heard of");
+    EXPECT_EQ(badge(), 0);
+    EXPECT_EQ(cooking.acquireReward(), nullptr);
+    AchievementManager::count("cooking_count");
+    EXPECT_EQ(badge(), 1);
+    AchievementManager::count("cooking_count", rewards[1].need);
+    EXPECT_EQ(badge(), 1) << "two wait, but only the next one shows";
+
+    save.restart();
+    AchievementManager& after = *AchievementManager::getInstance();
+    AchievementData& again = *after.getAchievementData("cooking_count");
+    for (const int index : {0, 1}) {
+        EXPECT_EQ(after.getNewAchievementCount(), 1);
+        const auto* taken = again.acquireReward();
+        ASSERT_NE(taken, nullptr);
+        EXPECT_EQ(taken->index, index);
+    }
+    EXPECT_EQ(after.getNewAchievementCount(), 0);
+    EXPECT_EQ(again.acquireReward(), nullptr);
+    EXPECT_EQ(again.getCurrentRewardData().index, 2);
+    EXPECT_EQ(after.getAchievementData("complete_count")->getCurrentCount(), 2);
+}
+
+TEST_F(Achievements, GiveDiaCoinsTicketsAndRecipes) {
+    AchievementData deeds = achievement("1:1:5,2:2:300,3,3:3:4,3:1:4:1,4:4:7,5:9:1");
+    ASSERT_EQ(deeds.getRewardDataArray().size(), 5u) << "pieces that are no reward are left out";
+    player.setDiamond(0);
+    player.setCoin(0);
+    deeds.increaseCount(9);
+    const std::string texts[] = {"ダイヤ5個", "コイン300個", "チケット4個",
+                                 "レシピ「" + RecipeManager::getInstance()->getRecipe(7)->getName() + "」",
+                                 ""};
+    for (const std::string& text : texts) {
+        EXPECT_FALSE(deeds.isMax());
+        EXPECT_EQ(deeds.getRewardText(), text);
+        EXPECT_NE(deeds.acquireReward(), nullptr);
+    }
+    EXPECT_EQ(player.getDiamond(), 5);
+    EXPECT_EQ(player.getCoin(), 300);
+    EXPECT_EQ(player.getTicket(), 4);
+    EXPECT_TRUE(RecipeManager::getInstance()->hasRecipe(7));
+    EXPECT_TRUE(deeds.isMax());
+    EXPECT_EQ(deeds.getCurrentRewardData().need, 5) << "the list still shows the last one";
+    deeds.increaseCount(1);
+    EXPECT_EQ(deeds.getCurrentCount(), 10);
+    EXPECT_EQ(deeds.acquireReward(), nullptr);
+}
+
+TEST_F(Achievements, TakingARewardIsCountedButForThatItself) {
+    claims.increaseCount(claims.getCurrentRewardData().need);
+    const int before = claims.getCurrentCount();
+    claims.acquireReward();
+    EXPECT_EQ(claims.getCurrentCount(), before);
+    cooking.increaseCount(cooking.getCurrentRewardData().need);
+    const int coins = player.getCoin();
+    failEachWrite([&] { cooking.acquireReward(); },
+                  [&] {
+                      return player.getCoin() == coins && claims.getCurrentCount() == before &&
+                             cooking.checkComplete() && badge() == 1;
+                  });
+    EXPECT_EQ(claims.getCurrentCount(), before + 1);
+    EXPECT_FALSE(cooking.checkComplete());
+}
+
+TEST_F(Achievements, ADayIsCountedOnce) {
+    constexpr int hour = 3600;
+    const int64_t now = TimeManager::getInstance()->getCurrentTime();
+    TimeData& times = *TimeData::getInstance();
+    struct Case {
+        int64_t last;
+        int days;
+        int64_t lastAfter;
+    };
+    const Case cases[] = {
+        {0, 1, now}, {now - 23 * hour, 1, now - 23 * hour}, {now - 24 * hour, 2, now}, {now + hour, 2, now}};
+    for (const auto& [last, days, lastAfter] : cases) {
+        times.setLastLoginTimeForAchievement(last);
+        AchievementManager::checkAndIncreLogin();
+        EXPECT_EQ(achievements.getAchievementData("login_count")->getCurrentCount(), days);
+        EXPECT_EQ(times.getLastLoginTimeForAchievement(), lastAfter);
+    }
+}
+
+TEST_F(Achievements, ThePhoneHearsOfThoseThatAreComplete) {
+    AchievementData sales = achievement("1:1:1", "total_sell_coin");
+    AchievementData own = achievement("1:1:1");
+    const auto told = [] {
+        int times = 0;
+        for (const std::string& call : java::asked())
+            times += call.find("unlockAchievement") != std::string::npos;
+        java::forget();
+        return times;
+    };
+    java::forget();
+    sales.increaseCount(1);
+    sales.acquireReward();
+    EXPECT_EQ(told(), 0) << "nobody is signed in";
+    java::answerWith("GooglePlusManager", "isSignedIn", true);
+    sales.checkAndUnlockGameCenterAchievement();
+    EXPECT_EQ(told(), 1);
+    java::answerWith("GooglePlusManager", "isSignedIn", true);
+    own.increaseCount(1);
+    own.acquireReward();
+    cooking.checkAndUnlockGameCenterAchievement();
+    EXPECT_EQ(told(), 0) << "one is not known there, one not complete";
+}
+
+}  // namespace
+}  // namespace dov
