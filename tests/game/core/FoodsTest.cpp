@@ -79,7 +79,7 @@ TEST_F(Storehouse, SortsFoodsIntoTheirKinds) {
     EXPECT_EQ(foods.getAllMeatsWithoutFish().size() + foods.getAllFish().size(), foods.getAllMeats().size());
     EXPECT_EQ(foods.getFood(499), nullptr);
     EXPECT_GT(foods.getIllustHeightData(1001).first, 0);
-    EXPECT_EQ(foods.getIllustHeightData(1), std::pair(0, 0));
+    EXPECT_EQ(foods.getIllustHeightData(499), std::pair(0, 0));
 }
 
 TEST_F(Storehouse, CooksFromStockOrForDia) {
