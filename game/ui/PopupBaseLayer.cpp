@@ -9,7 +9,6 @@ namespace dov {
 namespace {
 
 constexpr float openingTime = 0.2f;
-constexpr float closingTime = 0.15f;
 constexpr Color dimColor{65, 50, 35, 102};
 constexpr int contentTag = 1122;
 constexpr int dimTag = 1123;
@@ -75,9 +74,9 @@ void PopupBaseLayer::closeAlert() {
     if (closeCallback) closeCallback();
 
     contentLayer->cascadeOpacityToAll();
-    contentLayer->run(together(scaleTo(closingTime, 0.8f), fadeOut(closingTime)));
-    dimLayer->run(fadeOut(closingTime));
-    run(sequence(delay(closingTime), call([this] {
+    contentLayer->run(together(scaleTo(closingSeconds, closingScale), fadeOut(closingSeconds)));
+    dimLayer->run(fadeOut(closingSeconds));
+    run(sequence(delay(closingSeconds), call([this] {
                      removeAllChildren();
                      didCloseAlert();
                      removeFromParent();

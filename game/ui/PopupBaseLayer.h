@@ -39,6 +39,9 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     const Vec2 visibleCenter;
     Layer* contentLayer = nullptr;
     ColorLayer* dimLayer = nullptr;
+    /// How it leaves: fading, and shrinking to that size.
+    float closingSeconds = 0.15f;
+    float closingScale = 0.8f;
 
   private:
     std::function<void()> closeCallback;
