@@ -6,6 +6,7 @@
 #include "engine/text/Label.h"
 #include "engine/widget/Menu.h"
 #include "engine/widget/Shapes.h"
+#include "game/ui/paging/PageScrollView.h"
 
 namespace dov {
 namespace {
@@ -30,6 +31,7 @@ bool DemoLayer::init() {
     addTexts();
     addButtons();
     addMovement();
+    addPages();
     return true;
 }
 
@@ -148,6 +150,25 @@ void DemoLayer::addMovement() {
     model->setPosition(0, 100);
     target->draw(*model);
     cell("drawn apart")->addChild(Sprite::create(target->picture()));
+}
+
+void DemoLayer::addPages() {
+    constexpr Size page{80, 70};
+    constexpr int count = 3;
+    const ref<Node> dishes = Node::create();
+    dishes->setSize({page.width * count, page.height});
+    for (int i = 0; i < count; ++i) {
+        const ref<Sprite> dish = Sprite::create(format("images/illust_food_s_%d.png", 1001 + i));
+        dish->setScale(0.5f);
+        dish->setPosition(page.width * (static_cast<float>(i) + 0.5f), page.height / 2);
+        dishes->addChild(dish);
+    }
+    const ref<Node> place = cell("pages");
+    const ref<PageScrollView> pages = PageScrollView::create(page, dishes);
+    pages->setPosition(-page.width / 2, -20);
+    place->addChild(pages);
+    pages->addArrows(place, {-58, 15}, {58, 15});
+    pages->addDots(place, {0, -36});
 }
 
 }  // namespace dov

@@ -16,6 +16,7 @@ class DemoLayer : public Made<DemoLayer, Layer> {
     void addTexts();
     void addButtons();
     void addMovement();
+    void addPages();
 
     int cells = 0;
 };

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/widget/ScrollView.h"
+
+namespace dov {
+
+class PagerDots;
+
+/// Pages side by side: it always comes to rest on a whole one, and a quick flick turns exactly one. Buttons
+/// on the pages stand in a MenuEx, so that a drag may begin on them.
+///
+///     const ref<PageScrollView> pages = PageScrollView::create(Size{470, 200}, container);
+///     panel->addChild(pages);
+///     pages->addArrows(panel, {20, 130}, {510, 130});
+///     pages->addDots(panel, {265, 30});
+class PageScrollView : public Made<PageScrollView, ScrollView> {
+  public:
+    /// A page is as large as the view unless `setPageSize` says otherwise. The content's width tells how many
+    /// there are.
+    bool init(Size view, ref<Node> content = nullptr);
+    void setPageSize(Size size) { pageSize = size; }
+    /// Moves all pages to the side, for a view that is wider than its pages.
+    void setDefaultOffsetX(float x);
+
+    /// Counted from 0.
+    int getCurrentPage() const;
+    int getMaxPage() const;
+    bool canMovePrevPage() const { return getCurrentPage() > 0; }
+    bool canMoveNextPage() const { return getCurrentPage() < getMaxPage(); }
+    void movePrevPage(bool animated) { showPage(pageIndex - 1, animated); }
+    void moveNextPage(bool animated) { showPage(pageIndex + 1, animated); }
+    /// Counted from 1. A page that isn't there changes nothing.
+    void moveToPage(int page, bool animated);
+
+    /// Buttons that turn the pages, each there only while it leads somewhere. Their pictures end in
+    /// "prev.png" and "next.png".
+    void addArrows(Node* panel, Vec2 previous, Vec2 next,
+                   const std::string& pictures = "images/pagecontrol_btn_");
+    /// A dot for each page that is there now, in place of earlier ones.
+    void addDots(Node* panel, Vec2 at);
+
+  protected:
+    bool touchBegan(const Touch& touch) override;
+    void touchEnded(const Touch& touch) override;
+    void relocateContainer(bool animated) override;
+    void offsetChanged() override;
+
+  private:
+    void showPage(int page, bool animated);
+    void refresh();
+
+    Size pageSize;
+    float defaultOffsetX = 0;
+    int pageIndex = 0;  // shown, or on its way
+    int64_t touchBeganTime = 0;
+    weak<Node> previousArrow;
+    weak<Node> nextArrow;
+    weak<PagerDots> dots;
+};
+
+}  // namespace dov

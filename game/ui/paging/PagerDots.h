@@ -1,0 +1,20 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/graphics/Sprite.h"
+
+namespace dov {
+
+/// A row of dots, one for each page, with the page that is shown lit. A single page needs none.
+class PagerDots : public Made<PagerDots, Node> {
+  public:
+    bool init(int count);
+    /// Counted from 0.
+    void updatePage(int page);
+
+  private:
+    std::vector<Sprite*> dots;
+};
+
+}  // namespace dov
