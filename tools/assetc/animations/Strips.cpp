@@ -1,6 +1,7 @@
 #include "tools/assetc/animations/Strips.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "tools/assetc/animations/Animations.h"
 
@@ -8,45 +9,82 @@ namespace dov {
 
 namespace {
 
-constexpr int pageWidth = 1500, pageHeight = 1000, frames = 10, caption = 14;
+constexpr int pageWidth = 1500, pageHeight = 1000, frames = 10, caption = 14, gap = 4;
+constexpr double cell = static_cast<double>(pageWidth) / frames;
 
-struct Strip {
-    std::string title;
-    std::shared_ptr<const Animation> animation;
-    size_t section;
-};
+/// Some frames of a section side by side.
+class Strip {
+  public:
+    Strip(const std::string& name, std::shared_ptr<const Animation> played, const Animation::Section& section)
+        : animation(std::move(played)) {
+        const double seconds = static_cast<double>(section.frames.size() - 1) / animation->framesPerSecond;
+        title = name + " " + section.name + " " + numberText(std::round(seconds * 100) / 100) + " s";
+        // The last frame of most sections is the first of the next round, and tells nothing new.
+        for (size_t i = 0; i < frames; i++)
+            shown.push_back(&section.frames[i * (section.frames.size() - 1) / frames]);
+        for (const auto* frame : shown)
+            for (const Animation::Piece& piece : *frame) reach(piece);
+    }
 
-void drawFrame(cairo_t* cairo, const Animation& animation, const std::vector<Animation::Piece>& pieces) {
-    cairo_rectangle(cairo, 0, 0, animation.stage.width, animation.stage.height);
-    cairo_set_source_rgba(cairo, 1, 1, 1, 0.14);
-    cairo_fill(cairo);
-    for (const Animation::Piece& piece : pieces) {
+    int height() const { return static_cast<int>((bottom - top) * scale()) + caption + gap; }
+
+    void draw(cairo_t* cairo) const {
+        cairo_set_source_rgb(cairo, 0, 0, 0);
+        cairo_move_to(cairo, 4, caption - 3);
+        cairo_show_text(cairo, title.c_str());
+        for (size_t i = 0; i < frames; i++) {
+            cairo_save(cairo);
+            cairo_translate(cairo, static_cast<double>(i) * cell, caption);
+            cairo_scale(cairo, scale(), scale());
+            cairo_translate(cairo, -left, -top);
+            cairo_rectangle(cairo, left, top, right - left, bottom - top);
+            cairo_clip(cairo);
+            cairo_rectangle(cairo, 0, 0, animation->stage.width, animation->stage.height);
+            cairo_set_source_rgba(cairo, 1, 1, 1, 0.14);
+            cairo_fill(cairo);
+            for (const Animation::Piece& piece : *shown[i]) draw(cairo, piece);
+            cairo_restore(cairo);
+        }
+    }
+
+  private:
+    const Image& picture(const Animation::Piece& piece) const {
+        return animation->pictures[static_cast<size_t>(piece.picture)].image;
+    }
+
+    /// Makes room for what stands beside the stage, but not for what comes from far away.
+    void reach(const Animation::Piece& piece) {
+        const double most = 0.6;
+        const Size size = picture(piece).size();
+        const Pose& pose = piece.pose;
+        for (const auto& [x, y] :
+             {std::pair{0, 0}, {size.width, 0}, {0, size.height}, {size.width, size.height}}) {
+            const double atX = pose.a * x + pose.c * y + pose.x, atY = pose.b * x + pose.d * y + pose.y;
+            const Size stage = animation->stage;
+            left = std::min(left, std::max(atX, -most * stage.width));
+            top = std::min(top, std::max(atY, -most * stage.height));
+            right = std::max({right, 1.0 * stage.width, std::min(atX, (1 + most) * stage.width)});
+            bottom = std::max({bottom, 1.0 * stage.height, std::min(atY, (1 + most) * stage.height)});
+        }
+    }
+
+    double scale() const { return std::min(1.0, (cell - gap) / (right - left)); }
+
+    void draw(cairo_t* cairo, const Animation::Piece& piece) const {
         const Pose& pose = piece.pose;
         const cairo_matrix_t matrix{pose.a, pose.b, pose.c, pose.d, pose.x, pose.y};
         cairo_save(cairo);
         cairo_transform(cairo, &matrix);
-        cairo_set_source_surface(
-            cairo, animation.pictures[static_cast<size_t>(piece.picture)].image.surface(), 0, 0);
+        cairo_set_source_surface(cairo, picture(piece).surface(), 0, 0);
         cairo_paint_with_alpha(cairo, pose.fade);
         cairo_restore(cairo);
     }
-}
 
-void drawStrip(cairo_t* cairo, const Strip& strip, double scale) {
-    const Animation& animation = *strip.animation;
-    const auto& all = animation.sections[strip.section].frames;
-    cairo_set_source_rgb(cairo, 0, 0, 0);
-    cairo_move_to(cairo, 4, caption - 3);
-    cairo_show_text(cairo, strip.title.c_str());
-    for (int i = 0; i < frames; i++) {
-        cairo_save(cairo);
-        cairo_translate(cairo, i * pageWidth / frames, caption);
-        cairo_scale(cairo, scale, scale);
-        // The last frame of most sections is the first of the next round, and tells nothing new.
-        drawFrame(cairo, animation, all[static_cast<size_t>(i) * (all.size() - 1) / frames]);
-        cairo_restore(cairo);
-    }
-}
+    std::shared_ptr<const Animation> animation;
+    std::string title;
+    std::vector<const std::vector<Animation::Piece>*> shown;
+    double left = 0, top = 0, right = 1, bottom = 1;
+};
 
 }  // namespace
 
@@ -54,50 +92,39 @@ void drawStrips(Project& project, const std::filesystem::path& folder, const std
     std::vector<Actor> cast = readCast(project);
     std::erase_if(cast, [&](const Actor& actor) { return actor.name.find(part) == std::string::npos; });
     if (cast.empty()) throw Fault({"animations/list.txt"}, "no animation has " + part + " in its name");
-    std::vector<std::shared_ptr<const Animation>> animations(cast.size());
+    std::vector<std::vector<Strip>> strips(cast.size());
     inParallel(cast.size(), [&](size_t i) {
         project.guarded([&] {
             Reader reader(project.sources);
-            animations[i] = std::make_shared<Animation>(cast[i].puppet.animation(reader));
+            const auto animation = std::make_shared<Animation>(cast[i].puppet.animation(reader));
+            for (const Animation::Section& section : animation->sections)
+                strips[i].emplace_back(cast[i].name, animation, section);
         });
     });
 
-    cairo_t* cairo = nullptr;
-    std::unique_ptr<Image> page;
-    int pages = 0, y = pageHeight;
-    const auto finish = [&] {
-        if (!page) return;
-        cairo_destroy(cairo);
-        writeFile(folder / ("strips" + std::to_string(++pages) + ".png"), page->png());
-    };
-    for (size_t i = 0; i < cast.size(); i++) {
-        if (!animations[i]) continue;
-        const Animation& animation = *animations[i];
-        const double scale = std::min(1.0, static_cast<double>(pageWidth) / frames / animation.stage.width);
-        const int height = static_cast<int>(animation.stage.height * scale) + caption + 4;
-        for (size_t section = 0; section < animation.sections.size(); section++) {
-            if (y + height > pageHeight) {
-                finish();
-                page = std::make_unique<Image>(Size{pageWidth, pageHeight});
-                cairo = cairo_create(page->surface());
-                cairo_set_source_rgb(cairo, 0.55, 0.68, 0.5);
-                cairo_paint(cairo);
+    std::vector<std::vector<const Strip*>> pages;
+    int y = pageHeight;
+    for (const auto& sections : strips)
+        for (const Strip& strip : sections) {
+            if (y + strip.height() > pageHeight) {
+                pages.emplace_back();
                 y = 0;
             }
-            const double seconds = static_cast<double>(animation.sections[section].frames.size() - 1) /
-                                   animation.framesPerSecond;
-            cairo_save(cairo);
-            cairo_translate(cairo, 0, y);
-            drawStrip(
-                cairo,
-                {cast[i].name + " " + animation.sections[section].name + " " + numberText(seconds) + " s",
-                 animations[i], section},
-                scale);
-            cairo_restore(cairo);
-            y += height;
+            pages.back().push_back(&strip);
+            y += strip.height();
         }
-    }
-    finish();
+    inParallel(pages.size(), [&](size_t number) {
+        const Image page({pageWidth, pageHeight});
+        cairo_t* cairo = cairo_create(page.surface());
+        cairo_set_source_rgb(cairo, 0.55, 0.68, 0.5);
+        cairo_paint(cairo);
+        for (const Strip* strip : pages[number]) {
+            strip->draw(cairo);
+            cairo_translate(cairo, 0, strip->height());
+        }
+        cairo_destroy(cairo);
+        writeFile(folder / ("strips" + std::to_string(number + 1) + ".png"), page.png());
+    });
 }
 
 }  // namespace dov
