@@ -45,14 +45,10 @@ void DogAutoBonusManager::checkAndSaveBonus() {
 
 bool DogAutoBonusManager::calcAndSaveBonus(int rank) {
     return transaction([&] {
-        const HomeItemId found = dogFind(getBonusDataRandomly(rank));
+        const HomeItemId found =
+            dogFind(getBonusDataRandomly(rank), &JunkItemManager::getJunkItemRandomlyForAutoBonus);
         const int room = OtherParameter::getInstance()->getAutoBonusMaxSaveNum() - getAllItemCount();
-        const int num = std::min(found.num, room);
-        if (num > 0)
-            write(
-                "insert into dog_auto_bonus (item_id, num) values(?,?) "
-                "on conflict(item_id) do update set num=num+excluded.num",
-                found.id, num);
+        if (room > 0) increaseItem({found.id, std::min(found.num, room)});
     });
 }
 
@@ -65,13 +61,6 @@ bool DogAutoBonusManager::setBonusFull() {
 
 int DogAutoBonusManager::getAllItemCount() const {
     return value<int>(0, "select sum(num) from dog_auto_bonus");
-}
-
-std::vector<HomeItemId> DogAutoBonusManager::getHomeItems() const {
-    std::vector<HomeItemId> items;
-    for (const auto& [id, num] : rows<int, int>("select item_id, num from dog_auto_bonus where num>0"))
-        items.push_back({id, num});
-    return items;
 }
 
 }  // namespace dov

@@ -2,17 +2,16 @@
 
 #include "engine/base/Instance.h"
 #include "engine/event/Event.h"
-#include "game/core/SQLiteBase.h"
 #include "game/home/BonusBase.h"
-#include "game/home/HomeItemId.h"
+#include "game/home/FloorItems.h"
 
 namespace dov {
 
 /// The things that the dog finds while the player is away. They wait on the home floor until they are picked
 /// up, only so many at a time.
-class DogAutoBonusManager : public Instance<DogAutoBonusManager>, public BonusBase, public SQLiteBase {
+class DogAutoBonusManager : public Instance<DogAutoBonusManager>, public BonusBase, public FloorItems {
   public:
-    DogAutoBonusManager() : SQLiteBase("dog_auto_bonus") {}
+    DogAutoBonusManager() : FloorItems("dog_auto_bonus") {}
     void initData();
 
     /// The player is back: one find for each full interval, at most as many as the dog's nose is good for.
@@ -24,8 +23,6 @@ class DogAutoBonusManager : public Instance<DogAutoBonusManager>, public BonusBa
     bool setBonusFull();
 
     int getAllItemCount() const;
-    /// What waits on the floor, in no other order than it is stored.
-    std::vector<HomeItemId> getHomeItems() const;
 
   private:
     Listeners listeners;

@@ -5,6 +5,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/dog/DogFind.h"
+#include "game/home/FloorItems.h"
 #include "game/progress/AchievementManager.h"
 
 namespace dov {
@@ -59,7 +60,7 @@ HomeItemId DogBonusManager::fetch() {
     const bool isStored = transaction([&] {
         setNextTime();
         item = acquireDogBonus();
-        // PENDING(home): HomeFloorItem::increaseItem
+        HomeFloorItem().increaseItem(item);
         AchievementManager::count("dog_bonus_count");
     });
     return isStored ? item : HomeItemId();
@@ -69,7 +70,9 @@ HomeItemId DogBonusManager::acquireDogBonus() {
     HomeItemId item;
     transaction([&] {
         item = takePromisedItem();
-        if (item.num == 0) item = dogFind(getBonusDataRandomly(UserData::getInstance()->getRank()));
+        if (item.num == 0)
+            item = dogFind(getBonusDataRandomly(UserData::getInstance()->getRank()),
+                           &JunkItemManager::getJunkItemRandomly);
     });
     return item;
 }

@@ -46,8 +46,8 @@ void FeverManager::throwFood() {
     ++throwCount;
     const BonusBase::BonusData drawn = DogAutoBonusManager::getInstance()->getBonusDataRandomly(feverRank);
     if (drawn.num == 0) return;
-    // PENDING(home): HomeFloorItem::increaseItem stores it first
-    events::feverThrowFood.send(dogFind(drawn));
+    const HomeItemId item = dogFind(drawn, &JunkItemManager::getJunkItemRandomlyForAutoBonus);
+    if (HomeFloorItem().increaseItem(item)) events::feverThrowFood.send(item);
 }
 
 void FeverManager::finishFever() {

@@ -9,4 +9,10 @@ namespace dov::events {
 inline constinit Event<> walletShow{"NotifWalletShow"};
 inline constinit Event<> walletRefresh{"NotifWalletRefresh"};
 
+struct NewJunkItem {
+    int itemId = 0;
+};
+/// The first treasure of its kind. The dia for it are the player's already.
+inline constinit Event<NewJunkItem> junkItemNewOneGet{"NotifJunkItemNewOneGet"};
+
 }  // namespace dov::events

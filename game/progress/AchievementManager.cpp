@@ -6,6 +6,8 @@
 #include "game/core/ResourceUtils.h"
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
+#include "game/hunt/HuntRecord.h"
+#include "game/hunt/HuntTargetManager.h"
 
 namespace dov {
 namespace {
@@ -20,7 +22,7 @@ void AchievementManager::initData() {
     for (const MasterDataRow& row : rows) achievements.emplace_back(row);
     checkGameCenterAchievement();
     checkAchievementCountBadgeNum();
-    // PENDING(hunt): once, "big_hunt_comp_count" catches up with the targets whose big one was caught.
+    checkBigHuntCompCount();
 }
 
 std::vector<AchievementData*> AchievementManager::getAllResources() {
@@ -49,6 +51,19 @@ void AchievementManager::checkAndIncreLogin() {
         if (since >= 0 && since < day) return;
         times.setLastLoginTimeForAchievement(now);
         if (since >= day) count("login_count");
+    });
+}
+
+void AchievementManager::checkBigHuntCompCount() {
+    constexpr const char* isDone = "DefaultKeyAchievementBigHuntBugFix";
+    if (settings().getBool(isDone)) return;
+    transaction([&] {
+        AchievementData& achievement = *getAchievementData("big_hunt_comp_count");
+        int missing = -achievement.getCurrentCount();
+        for (const HuntTarget* target : HuntTargetManager::getInstance()->getAllResources())
+            if (HuntRecord::didGetBigTarget(target->getId())) ++missing;
+        afterCommit([] { settings().set(isDone, true); });
+        return missing <= 0 || achievement.increaseCount(missing);
     });
 }
 

@@ -28,6 +28,9 @@ class AchievementManager : public Instance<AchievementManager> {
     void checkGameCenterAchievement();
 
   private:
+    /// Once: earlier versions forgot to count some big catches.
+    void checkBigHuntCompCount();
+
     std::vector<AchievementData> achievements;  // never grows after it was filled
 };
 

@@ -6,6 +6,8 @@
 #include "game/core/FoodManager.h"
 #include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
+#include "game/hunt/HuntRecord.h"
+#include "game/hunt/HuntTargetManager.h"
 #include "game/progress/NoteManager.h"
 #include "game/restaurant/CookingItemManager.h"
 
@@ -23,8 +25,8 @@ bool didCookAllDishes() {
 }
 
 bool didGetAllBigTargets() {
-    // PENDING(hunt): HuntRecord::didGetBigTarget of all hunt targets
-    return false;
+    return all(HuntTargetManager::getInstance()->getAllResources(),
+               [](const HuntTarget* target) { return HuntRecord::didGetBigTarget(target->getId()); });
 }
 
 bool didLevelupAllCookingItems() {

@@ -5,6 +5,10 @@
 #include "engine/io/Settings.h"
 #include "game/app/SoundManager.h"
 #include "game/core/FoodManager.h"
+#include "game/home/JunkItemManager.h"
+#include "game/hunt/HuntItemManager.h"
+#include "game/hunt/HuntRecord.h"
+#include "game/hunt/HuntTargetManager.h"
 #include "game/progress/UnlockManager.h"
 
 namespace dov {
@@ -31,22 +35,48 @@ Note noteOf(NoteType type, int id) {
 
 /// What all owners of entries answer alike.
 template <class Owned>
-Note noteOf(NoteType type, const Owned& owned, int record) {
+Note noteOf(NoteType type, const Owned& owned, int record, bool isUnlocked) {
     Note note = noteOf(type, owned.getId());
     note.name = owned.getName();
     note.desc = owned.getDesc();
     note.record = record;
     note.isNew = owned.isNewForNote();
-    note.isUnlocked = owned.isUnlocked();
+    note.isUnlocked = isUnlocked;
     return note;
 }
 
 std::vector<Note> notesOf(NoteType type, const std::vector<Foods*>& foods) {
     std::vector<Note> notes;
     for (const Foods* food : foods) {
-        Note& note = notes.emplace_back(noteOf(type, *food, food->getCoinServe()));
+        Note& note = notes.emplace_back(noteOf(type, *food, food->getCoinServe(), food->isUnlocked()));
         note.noteIndex = food->getNoteIndex();
     }
+    return notes;
+}
+
+std::vector<Note> huntItemNotes() {
+    std::vector<Note> notes;
+    for (const HuntItem* item : HuntItemManager::getInstance()->getAllResources()) {
+        const int hunts = HuntRecord::getHuntRecordCount(item->getTargetId());
+        notes.push_back(noteOf(NoteTypeHuntItems, *item, hunts, item->isUnlocked()));
+    }
+    return notes;
+}
+
+std::vector<Note> targetNotes() {
+    std::vector<Note> notes;
+    for (const HuntTarget* target : HuntTargetManager::getInstance()->getAllResources()) {
+        const int weight = HuntRecord::getMaxWeight(target->getId());
+        Note& note = notes.emplace_back(noteOf(NoteTypeTargets, *target, weight, weight > 0));
+        note.isBig = HuntRecord::didGetBigTarget(target->getId());
+    }
+    return notes;
+}
+
+std::vector<Note> junkItemNotes() {
+    std::vector<Note> notes;
+    for (const JunkItem* item : JunkItemManager::getInstance()->getAllResources())
+        notes.push_back(noteOf(NoteTypeJunkItems, *item, item->getCurrentNum(), item->isOwn()));
     return notes;
 }
 
@@ -66,10 +96,16 @@ std::vector<Note> unsortedNotes(NoteType type) {
             return notesOf(type, FoodManager::getInstance()->getAllFoodStuffs());
         case NoteTypeDishes:
             return notesOf(type, FoodManager::getInstance()->getAllDishes());
+        case NoteTypeHuntItems:
+            return huntItemNotes();
+        case NoteTypeTargets:
+            return targetNotes();
+        case NoteTypeJunkItems:
+            return junkItemNotes();
         case NoteTypeSound:
             return soundNotes();
         default:
-            // PENDING(hunt): hunt items, traps, hunt targets and junk items
+            // PENDING(trap): traps
             return {};
     }
 }
@@ -77,9 +113,24 @@ std::vector<Note> unsortedNotes(NoteType type) {
 }  // namespace
 
 void Note::dismissNewFlag() const {
-    if (noteType == NoteTypeFoods || noteType == NoteTypeDishes)
-        FoodManager::getInstance()->getFood(id)->dismissNewFlagForNote();
-    // PENDING(hunt): and those of the other kinds
+    switch (noteType) {
+        case NoteTypeFoods:
+        case NoteTypeDishes:
+            FoodManager::getInstance()->getFood(id)->dismissNewFlagForNote();
+            break;
+        case NoteTypeHuntItems:
+            HuntItemManager::getInstance()->getHuntItem(id)->dismissNewFlagForNote();
+            break;
+        case NoteTypeTargets:
+            HuntRecord::dismissNewFlagForNote(id);
+            break;
+        case NoteTypeJunkItems:
+            JunkItemManager::getInstance()->getJunkItem(id)->dismissNewFlagForNote();
+            break;
+        default:
+            // PENDING(trap): traps
+            break;
+    }
 }
 
 std::vector<Note> NoteManager::getResouces(NoteType type) {

@@ -5,6 +5,7 @@
 #include "engine/io/Settings.h"
 #include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
+#include "game/hunt/HuntTargetManager.h"
 #include "game/mission/MissionManager.h"
 #include "game/progress/LevelStopBonusManager.h"
 #include "game/ui/tutorial/TutorialManager.h"
@@ -67,8 +68,8 @@ std::string UnlockManager::getCurrentMissionName() {
 }
 
 std::string UnlockManager::getCurrentTargetName() {
-    // PENDING(hunt): the name of the next goal's hunt target
-    return "";
+    const UnlockData* goal = nextGoal();
+    return goal ? HuntTargetManager::getInstance()->getHuntTarget(goal->huntTargetId)->getName() : "";
 }
 
 std::vector<std::string> UnlockManager::getUnlockFeatures() { return getUnlockFeatures(lastConfirmed() + 1); }

@@ -15,7 +15,7 @@
 #include "game/app/BaseScene.h"
 #include "game/ui/PopupBaseLayer.h"
 
-namespace dov {
+namespace dov::tests {
 
 Stage::Stage() : nodesBefore(Node::alive()) {
     log::listen([this](log::Level level, const std::string& text) {
@@ -85,12 +85,8 @@ void Stage::frame(int count) {
     for (int i = 0; i < count; ++i) frameLoop::step();
 }
 
-void Stage::tap(const std::string& text) {
-    EXPECT_TRUE(robot::tap(text)) << text << " is not on the screen";
-}
+void Stage::tap(const std::string& text) { EXPECT_TRUE(robot::tap(text)) << text << " is not on the screen"; }
 
-void Stage::type(const std::string& text) {
-    EXPECT_TRUE(robot::type(text)) << "no field takes text";
-}
+void Stage::type(const std::string& text) { EXPECT_TRUE(robot::type(text)) << "no field takes text"; }
 
-}  // namespace dov
+}  // namespace dov::tests

@@ -14,7 +14,7 @@
 #include "engine/scene/Director.h"
 #include "tests/support/TemporaryFolder.h"
 
-namespace dov {
+namespace dov::tests {
 
 /// Runs the real scene graph without a window, a network or a real clock:
 ///
@@ -78,4 +78,6 @@ class Stage : public testing::Test {
     int nodesBefore;
 };
 
-}  // namespace dov
+}  // namespace dov::tests
+
+using dov::tests::Stage;  // outside dov, because there a Stage is the field of a chase

@@ -9,6 +9,7 @@
 #include "game/dog/DogFind.h"
 #include "game/dog/Events.h"
 #include "game/ui/tutorial/TutorialManager.h"
+#include "tests/support/Dice.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -81,10 +82,16 @@ TEST_F(DogAlone, AFailureIsMadeUpForAtTheNextReturn) {
 }
 
 TEST(DogFind, IsWhatItsNumbersMean) {
+    const TestSave save;
+    // Junk item 1 weighs 30 and is the first, so the roll after its 30 gives the second.
     const std::tuple<int, int, int, int> cases[] = {
-        {501, 20, 501, 20}, {501, 21, 501, 1}, {0, 0, 0, 1}, {-3, 2, 501, 2}, {7, -1, 7, 1}};
+        {501, 20, 501, 20}, {501, 21, 501, 1},  {0, 0, 0, 1},        {-3, 2, 501, 2},
+        {7, -1, 7, 1},      {9998, 1, 9998, 1}, {9999, 3, 10001, 3}, {10005, 3, 10001, 3}};
+    int sum = 0;
+    for (const JunkItem* item : JunkItemManager::getInstance()->getAllResources()) sum += item->getFreq();
     for (const auto& [drawn, drawnNum, id, num] : cases) {
-        const HomeItemId found = dogFind({drawn, drawnNum, 1});
+        rollNext(0, sum, 31);
+        const HomeItemId found = dogFind({drawn, drawnNum, 1}, &JunkItemManager::getJunkItemRandomly);
         EXPECT_EQ(found.id, id);
         EXPECT_EQ(found.num, num);
     }

@@ -5,6 +5,8 @@
 #include "game/core/FoodManager.h"
 #include "game/core/OtherParameter.h"
 #include "game/core/UserData.h"
+#include "game/hunt/HuntRecord.h"
+#include "game/hunt/HuntTargetManager.h"
 #include "game/mission/MissionManager.h"
 #include "game/progress/FinalGoalManager.h"
 #include "game/progress/LevelStopBonusManager.h"
@@ -31,6 +33,8 @@ TEST_F(Goals, AreConfirmedOneAfterTheOther) {
         EXPECT_FALSE(UnlockManager::isReached()) << "the order is still to be served";
         EXPECT_EQ(UnlockManager::getCurrentMissionName(),
                   MissionManager::getMainMission(goal.needMissionId)->getName());
+        EXPECT_EQ(UnlockManager::getCurrentTargetName(),
+                  HuntTargetManager::getInstance()->getHuntTarget(goal.huntTargetId)->getName());
         player.setMainMissionId(goal.needMissionId + 1);
         EXPECT_TRUE(UnlockManager::isReached());
         EXPECT_FALSE(UnlockManager::getIsAllUnlocked());
@@ -108,14 +112,16 @@ TEST_F(Goals, TheLastOneIsToHaveEverything) {
         while (item->levelup()) {
         }
     }
+    for (const HuntTarget* target : HuntTargetManager::getInstance()->getAllResources()) {
+        EXPECT_FALSE(isDone(FinalGoalManager::TargetAllBigTargets));
+        HuntRecord::saveBigTargetFlag(target->getId());
+    }
     EXPECT_FALSE(isDone(FinalGoalManager::TargetAllCostumes));
     for (Costume* costume : CostumeManager::getInstance()->getAllResources()) costume->buy();
     EXPECT_FALSE(isDone(FinalGoalManager::TargetAllExtraOrders));
     EXPECT_FALSE(FinalGoalManager::didFinishAllTarget());
     player.setDidClearAllExtraOrder(1);
-    for (const int target : {FinalGoalManager::TargetAllDishes, FinalGoalManager::TargetAllCookingItems,
-                             FinalGoalManager::TargetAllCostumes, FinalGoalManager::TargetAllExtraOrders})
-        EXPECT_TRUE(isDone(target)) << target;
+    EXPECT_TRUE(FinalGoalManager::didFinishAllTarget());
     EXPECT_FALSE(isDone(5));
 
     failEachWrite(

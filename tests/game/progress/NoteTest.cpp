@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "game/core/FoodManager.h"
+#include "game/home/JunkItemManager.h"
+#include "game/hunt/HuntRecord.h"
 #include "game/progress/NoteManager.h"
 #include "tests/support/TestSave.h"
 
@@ -19,7 +21,8 @@ struct CollectionBook : testing::Test {
 };
 
 TEST_F(CollectionBook, NumbersItsEntriesInTheirOrder) {
-    for (const NoteType type : {NoteTypeFoods, NoteTypeDishes, NoteTypeSound}) {
+    for (const NoteType type : {NoteTypeFoods, NoteTypeDishes, NoteTypeHuntItems, NoteTypeTargets,
+                                NoteTypeJunkItems, NoteTypeSound}) {
         const std::vector<Note> notes = NoteManager::getResouces(type);
         ASSERT_FALSE(notes.empty()) << type;
         int number = 0;
@@ -51,6 +54,26 @@ TEST_F(CollectionBook, KnowsWhatIsNew) {
         NoteManager::setNewFlag(type, false);
         food(id).updateNum(1);
         EXPECT_FALSE(NoteManager::hasNewItem(type));
+    }
+}
+
+TEST_F(CollectionBook, FollowsHuntsAndTreasures) {
+    constexpr int pheasant = 1;
+    constexpr int slingshot = 1;
+    HuntRecord::incrementHuntRecord(pheasant);
+    HuntRecord::saveWeight(pheasant, 120);
+    HuntRecord::saveBigTargetFlag(pheasant);
+    JunkItemManager::getInstance()->getJunkItem(3)->increaseNum(4);
+    const std::tuple<NoteType, int, int> cases[] = {
+        {NoteTypeHuntItems, slingshot, 1}, {NoteTypeTargets, pheasant, 120}, {NoteTypeJunkItems, 3, 4}};
+    for (const auto& [type, id, record] : cases) {
+        const Note note = noteOf(NoteManager::getResouces(type), id);
+        EXPECT_EQ(note.record, record) << type;
+        EXPECT_EQ(note.isBig, type == NoteTypeTargets);
+        EXPECT_TRUE(note.isUnlocked && note.isNew) << type;
+        EXPECT_EQ(NoteManager::getUnlockCount(type), 1);
+        note.dismissNewFlag();
+        EXPECT_FALSE(noteOf(NoteManager::getResouces(type), id).isNew) << type;
     }
 }
 

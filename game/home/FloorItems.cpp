@@ -1,0 +1,29 @@
+#include "game/home/FloorItems.h"
+
+#include "game/home/HomeItemCommiter.h"
+#include "game/home/JunkItemManager.h"
+
+namespace dov {
+
+std::vector<HomeItemId> FloorItems::getHomeItems() const {
+    std::vector<HomeItemId> items;
+    for (const auto& [id, num] :
+         rows<int, int>("select item_id, num from " + getTableName() + " where num>0"))
+        items.push_back({id, num});
+    return items;
+}
+
+bool FloorItems::increaseItem(HomeItemId item) const {
+    if (item.id == HomeItemId::anyJunkItem)
+        item.id = HomeItemId::ofJunkItem(
+            JunkItemManager::getInstance()->getJunkItemRandomlyForAutoBonus()->getId());
+    return write("insert into " + getTableName() +
+                     " (item_id, num) values(?,?) on conflict(item_id) do update set num=num+excluded.num",
+                 item.id, item.num);
+}
+
+int FloorItems::acquireItem(int id) const {
+    return HomeItemCommiter::getInstance()->pickUp(getTableName(), id);
+}
+
+}  // namespace dov

@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/core/SQLiteBase.h"
+#include "game/home/HomeItemId.h"
+
+namespace dov {
+
+/// What lies on the home floor until the player picks it up, as one table of the save keeps it.
+class FloorItems : public SQLiteBase {
+  public:
+    /// All that lies there, in no other order than it is stored.
+    std::vector<HomeItemId> getHomeItems() const;
+    /// Puts more of a thing there. One `anyJunkItem` becomes a certain one.
+    bool increaseItem(HomeItemId item) const;
+    /// Picks up one. Answers how many the player has then.
+    int acquireItem(int id) const;
+
+  protected:
+    using SQLiteBase::SQLiteBase;
+};
+
+/// What the player has earned. What the dog gathers by itself has a table of its own, DogAutoBonusManager.
+class HomeFloorItem : public FloorItems {
+  public:
+    HomeFloorItem() : FloorItems("home_floor_items") {}
+};
+
+}  // namespace dov

@@ -1,0 +1,52 @@
+#pragma once
+
+#include <string>
+
+#include "game/core/SQLiteBase.h"
+
+namespace dov {
+
+class MasterColumns;
+
+/// One kind of treasure that the dog brings home, and how many the player has of it.
+class JunkItem : public SQLiteBase {
+  public:
+    void read(MasterColumns& columns);
+
+    int getId() const { return id; }
+    const std::string& getName() const { return name; }
+    const std::string& getDesc() const { return desc; }
+    /// Its weights when the dog is sent out, and when it gathers by itself.
+    int getFreq() const { return freq; }
+    int getFreqAuto() const { return freqAuto; }
+
+    int getCurrentNum() const { return stored().num; }
+    bool isOwn() const { return getCurrentNum() != 0; }
+    /// Answers the new number. The very first one brings dia.
+    int increaseNum(int count);
+    bool updateNum(int num);
+
+    /// Under which achievements count it.
+    std::string getKeyname() const;
+
+    /// Not yet looked at in the collection book.
+    bool isNewForNote() const { return stored().isNew; }
+    bool dismissNewFlagForNote();
+
+  private:
+    struct Stored {
+        bool wasOwned = false;
+        int num = 0;
+        bool isNew = false;
+    };
+    const Stored& stored() const;
+
+    int id = 0;
+    std::string name;
+    std::string desc;
+    int freq = 0;
+    int freqAuto = 0;
+    mutable CopyOfSave<Stored> copy;
+};
+
+}  // namespace dov

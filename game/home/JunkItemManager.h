@@ -1,0 +1,33 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Instance.h"
+#include "game/core/Catalogue.h"
+#include "game/core/RandManager.h"
+#include "game/home/JunkItem.h"
+
+namespace dov {
+
+/// All kinds of treasures. What it hands out stays valid as long as the game runs.
+class JunkItemManager : public Instance<JunkItemManager> {
+  public:
+    std::vector<JunkItem*> getAllResources() { return items.all(); }
+    /// Null when there is none.
+    JunkItem* getJunkItem(int id) { return items.find(id); }
+    // What the dog finds when it is sent out, and when it gathers by itself.
+    JunkItem* getJunkItemRandomly() { return draw(&JunkItem::getFreq); }
+    JunkItem* getJunkItemRandomlyForAutoBonus() { return draw(&JunkItem::getFreqAuto); }
+    /// How many kinds the player ever had.
+    static int getUnlockedCount() { return SQLiteBase::value<int>(0, "select count(*) from junk_items"); }
+
+  private:
+    JunkItem* draw(int (JunkItem::*weight)() const) {
+        const std::vector<JunkItem*> all = items.all();
+        return *RandManager::getInstance()->draw(all, weight);
+    }
+
+    Catalogue<JunkItem> items{"junk_items.json"};
+};
+
+}  // namespace dov

@@ -1,0 +1,71 @@
+#pragma once
+
+#include <string>
+
+namespace dov {
+
+class Foods;
+class MasterColumns;
+
+// What can happen at a place of the world map.
+
+/// The catch at a place: which animal, and how much meat.
+class HuntingEvent {
+  public:
+    void read(MasterColumns& columns);
+    int getId() const { return id; }
+    int getHuntTargetId() const { return huntTargetId; }
+    Foods* getFood() const { return food; }
+    int getNormalNum() const { return normalNum; }
+    /// More meat when it is a big one.
+    int getBonusNum() const { return bigTargetBonus; }
+
+  private:
+    int id = 0;
+    int huntTargetId = 0;
+    Foods* food = nullptr;
+    int normalNum = 0;
+    int bigTargetBonus = 0;
+};
+
+/// The old farmer, who gives away one kind of vegetable.
+class VegetableEvent {
+  public:
+    void read(MasterColumns& columns);
+    int getId() const { return id; }
+    Foods* getFood() const { return food; }
+    int getFoodNum() const { return foodNum; }
+    /// What he says, and what he says when he comes back with a redcow.
+    const std::string& getText() const { return text; }
+    const std::string& getRedcowText() const { return redcowText; }
+
+  private:
+    int id = 0;
+    Foods* food = nullptr;
+    int foodNum = 0;
+    std::string text;
+    std::string redcowText;
+};
+
+/// The rare visitor: brings a recipe the first time, and food from then on.
+class RareHuntEvent {
+  public:
+    void read(MasterColumns& columns);
+    int getId() const { return id; }
+    int getRecipeId() const { return recipeId; }
+    Foods* getFood() const { return food; }
+    int getFoodNum() const { return foodNum; }
+    /// The talk of the first time, and of all others.
+    int getTextDataIdFirst() const { return firstTextDataId; }
+    int getTextDataId() const { return textDataId; }
+
+  private:
+    int id = 0;
+    int recipeId = 0;
+    Foods* food = nullptr;
+    int foodNum = 0;
+    int firstTextDataId = 0;
+    int textDataId = 0;
+};
+
+}  // namespace dov

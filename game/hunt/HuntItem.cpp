@@ -1,0 +1,21 @@
+#include "game/hunt/HuntItem.h"
+
+#include "game/core/MasterTable.h"
+#include "game/hunt/MapManager.h"
+
+namespace dov {
+
+void HuntItem::read(MasterColumns& columns) {
+    HuntTool::read(columns);
+    columns("target_id", targetId);
+}
+
+bool HuntItem::levelup() {
+    return transaction([this] {
+        // The map opens where there is a new place to go.
+        if (!isOwn()) afterCommit([] { MapManager::resetMapPage(); });
+        return HuntTool::levelup();
+    });
+}
+
+}  // namespace dov

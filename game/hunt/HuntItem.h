@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/hunt/HuntTool.h"
+
+namespace dov {
+
+/// The tool for one animal. Whoever owns it can hunt where that animal lives.
+class HuntItem final : public HuntTool {
+  public:
+    HuntItem() : HuntTool("hunt_items", NoteTypeHuntItems) {}
+    void read(MasterColumns& columns);
+
+    int getTargetId() const { return targetId; }
+    bool levelup() override;
+
+  private:
+    int targetId = 0;
+};
+
+}  // namespace dov

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Instance.h"
+#include "game/core/Catalogue.h"
+#include "game/hunt/HuntItem.h"
+
+namespace dov {
+
+/// All hunt items. What it hands out stays valid as long as the game runs.
+class HuntItemManager : public Instance<HuntItemManager> {
+  public:
+    std::vector<HuntItem*> getAllResources() { return items.all(); }
+    /// Null when there is none.
+    HuntItem* getHuntItem(int id) { return items.find(id); }
+    /// How many the player owns.
+    static int getUnlockedCount() { return SQLiteBase::value<int>(0, "select count(*) from hunt_items"); }
+
+  private:
+    Catalogue<HuntItem> items{"hunt_items.json"};
+};
+
+}  // namespace dov

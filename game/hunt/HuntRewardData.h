@@ -1,0 +1,53 @@
+#pragma once
+
+#include <string>
+
+#include "engine/base/Ref.h"
+
+namespace dov {
+
+#define REWARD_VALUE(Type, Name)                               \
+  public:                                                      \
+    const Type& get##Name() const { return value##Name; }      \
+    void set##Name(const Type& value) { value##Name = value; } \
+                                                               \
+  private:                                                     \
+    Type value##Name{};
+
+/// What a hunt brought, and how the number comes about. It is the player's already: this is only for those
+/// who show it.
+class HuntRewardData : public Made<HuntRewardData, Ref> {
+    /// The food, or the recipe of a visitor.
+    REWARD_VALUE(int, ItemId)
+    REWARD_VALUE(std::string, Name)
+
+    REWARD_VALUE(int, BaseNum)
+    /// For a chase that was won.
+    REWARD_VALUE(int, SuccessNum)
+    REWARD_VALUE(int, BigBonus)
+    REWARD_VALUE(int, HuntItemBonus)
+    REWARD_VALUE(int, PairHuntBonus)
+    REWARD_VALUE(int, CostumeBonusForVege)
+    REWARD_VALUE(int, CostumeBonusForSlowHunt)
+    REWARD_VALUE(int, CostumeBonusForQuickHunt)
+
+    // Of a catch only.
+    REWARD_VALUE(int, TargetId)
+    /// In hundredths of a kilogram.
+    REWARD_VALUE(int, Weight)
+    REWARD_VALUE(bool, IsBigHunt)
+    /// The recipe that comes with the first one, otherwise 0.
+    REWARD_VALUE(int, RewardRecipeId)
+
+  public:
+    bool init() { return true; }
+
+    int getAllNum() const {
+        return valueBaseNum + valueSuccessNum + valueBigBonus + valueHuntItemBonus + valuePairHuntBonus +
+               valueCostumeBonusForVege + valueCostumeBonusForSlowHunt + valueCostumeBonusForQuickHunt;
+    }
+};
+
+#undef REWARD_VALUE
+
+}  // namespace dov

@@ -1,0 +1,58 @@
+#pragma once
+
+#include <string>
+
+#include "game/hunt/WeightTable.h"
+
+namespace dov {
+
+class HuntItem;
+class Recipe;
+
+/// An animal that can be caught: its meat, its weights, and what is said about it.
+class HuntTarget {
+  public:
+    void read(MasterColumns& columns);
+
+    int getId() const { return id; }
+    const std::string& getName() const { return name; }
+    /// As the place popup shows it.
+    const std::string& getNameWithBreakline() const { return name; }
+    const std::string& getDesc() const { return desc; }
+    const std::string& getShortDesc() const { return shortDesc; }
+    /// What the dog says before the hunt, and what the animal says at each turn.
+    const std::string& getHuntEventComment() const { return huntEventComment; }
+    const std::string& getAppearComment() const { return appearComment; }
+    const std::string& getDeathComment() const { return deathComment; }
+    const std::string& getSlaughterComment() const { return slaughterComment; }
+
+    int getFoodId() const { return foodId; }
+    /// The recipe that comes with the first one.
+    int getRewardRecipeId() const { return rewardRecipeId; }
+    const Recipe* getRewardRecipe() const;
+    /// The tool for it; null when there is none.
+    HuntItem* getHuntItem() const;
+
+    int getNormalWeightRandomly() const { return weights.drawBand().drawWeight(); }
+    int getBigWeightRandomly() const { return bigWeights.drawWeight(); }
+    /// Whether the player ever caught one.
+    bool didGet() const;
+    /// Not yet looked at in the collection book.
+    bool isNewForNote() const;
+
+  private:
+    int id = 0;
+    std::string name;
+    std::string desc;
+    std::string shortDesc;
+    std::string huntEventComment;
+    std::string appearComment;
+    std::string deathComment;
+    std::string slaughterComment;
+    int foodId = 0;
+    int rewardRecipeId = 0;
+    WeightTable weights;
+    WeightTable::Band bigWeights;
+};
+
+}  // namespace dov

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Instance.h"
+#include "game/core/Catalogue.h"
+#include "game/hunt/HuntTarget.h"
+
+namespace dov {
+
+/// All animals. What it hands out stays valid as long as the game runs.
+class HuntTargetManager : public Instance<HuntTargetManager> {
+  public:
+    std::vector<HuntTarget*> getAllResources() { return targets.all(); }
+    /// Null when there is none.
+    HuntTarget* getHuntTarget(int id) { return targets.find(id); }
+    /// One that the player has caught, for the text that shares the farmer's game; 1 when there is none yet.
+    int getHuntTargetIdForVegeBonusShareRandomly();
+
+  private:
+    Catalogue<HuntTarget> targets{"hunt_targets.json"};
+};
+
+}  // namespace dov

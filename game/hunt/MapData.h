@@ -1,0 +1,68 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+namespace dov {
+
+class HuntItem;
+class MasterColumns;
+
+/// A place on the world map: what a hunt there can end in, how likely each end is, and the tool that opens
+/// it.
+class MapData {
+  public:
+    void read(MasterColumns& columns);
+
+    int getId() const { return id; }
+    const std::string& getName() const { return name; }
+    /// The page of the map that it is on.
+    int getPageId() const { return pageId; }
+    int getDifficulty() const { return difficulty; }
+
+    int getNeedHuntItemId() const { return needHuntItemId; }
+    /// Null when there is none.
+    HuntItem* getNeedHuntItem() const;
+    /// Whether the player owns that tool.
+    bool isUnlocked() const;
+
+    // The place's events, and their weights in the draw of what a hunt ends in. There are three with
+    // vegetables, 1 to 3.
+    int getHuntingEventId() const { return huntingEventId; }
+    int getVegetableEventId(int number) const { return vegetableEventIds.at(number - 1); }
+    int getRareEventId() const { return rareEventId; }
+    int getHuntingEventFreq() const { return huntingEventFreq; }
+    int getBigHuntingEventFreq() const { return bigHuntingEventFreq; }
+    int getVegetableEventFreq(int number) const { return vegetableEventFreqs.at(number - 1); }
+    int getRareEventFreq() const { return rareEventFreq; }
+    /// Once the player owns the visitor's recipe.
+    int getRareEventFreqAfter() const { return rareEventFreqAfter; }
+    /// Per cent of those who give vegetables that also have a redcow.
+    int getRedcowEventFreq() const { return redcowEventFreq; }
+
+    /// The look of its chases.
+    int getStageTypeId() const { return stageTypeId; }
+    /// The stage for a chase, 0 when it has none.
+    int getStageIdRandomly(bool isPairHunt) const;
+
+  private:
+    int id = 0;
+    std::string name;
+    int pageId = 0;
+    int difficulty = 0;
+    int needHuntItemId = 0;
+    int huntingEventId = 0;
+    std::vector<int> vegetableEventIds;
+    int rareEventId = 0;
+    int huntingEventFreq = 0;
+    int bigHuntingEventFreq = 0;
+    std::vector<int> vegetableEventFreqs;
+    int rareEventFreq = 0;
+    int rareEventFreqAfter = 0;
+    int redcowEventFreq = 0;
+    int stageTypeId = 0;
+    std::vector<int> stageIds;
+    std::vector<int> pairHuntStageIds;
+};
+
+}  // namespace dov

@@ -1,0 +1,37 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/base/Instance.h"
+#include "game/core/Catalogue.h"
+#include "game/hunt/MapData.h"
+
+namespace dov {
+
+/// All places of the world map, and the page on which the map opens. What it hands out stays valid as long as
+/// the game runs.
+class MapManager : public Instance<MapManager> {
+  public:
+    /// No page: the map opens on the last one that the player has reached.
+    static constexpr int noPage = 99;
+
+    std::vector<MapData*> getAllResources() { return places.all(); }
+    /// Null when there is none.
+    MapData* getMapData(int id) { return places.find(id); }
+
+    /// The last page with a place that the player can go to, 0 when there is none.
+    int getPageNum();
+    /// The last place that the player can go to, at least 1.
+    int getMaxMapId();
+
+    static int getCurrentMapPage();
+    void setCurrentMapPageByMapId(int id);
+    static void resetMapPage();
+
+  private:
+    int highest(int atLeast, int (MapData::*number)() const);
+
+    Catalogue<MapData> places{"map.json"};
+};
+
+}  // namespace dov
