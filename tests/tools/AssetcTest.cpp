@@ -210,6 +210,10 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
     const Vec2 corner = arm.begin(bend->last)->place * Vec2{9, arm.images[0].size.height - 9};
     EXPECT_NEAR(corner.x, 10 - 10 - 8, 0.1);
     EXPECT_NEAR(corner.y, 50 - (20 + 8), 0.1);
+
+    compiler.write("assets/animations/arm.rig",
+                   "piece arm stage 10,20 :square\nsection rest 1\nsection bend 0.5");
+    EXPECT_NE(compiler.run().find("1 made anew"), std::string::npos) << "it follows its rig";
 }
 
 /// The length that the first frame of an MP3 file gives.

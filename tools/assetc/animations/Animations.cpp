@@ -57,7 +57,8 @@ class Cast {
         project.sections.insert(sections.begin(), sections.end());
         constexpr Size points{100, 100};
         Recipe recipe(project.sources, art, points, id);
-        all.push_back({name, line.place, Puppet(rig, stage, costume, sections, recipe, line.place)});
+        Puppet puppet(rig, stage, costume, sections, recipe, line.place);
+        all.push_back({name, line.place, puppet, rig->text + join(line.words, " ") + puppet.looks()});
     }
 
     std::shared_ptr<const Rig> rigNamed(const std::string& name, const Place& place) {
@@ -131,7 +132,7 @@ void planAnimations(Project& project) {
     for (const Actor& actor : readCast(project)) {
         const std::string path = "animation/sac/" + actor.name;
         Task task{{path + ".sam", path + ".plist", path + ".png"}, {}, {}, actor.place};
-        task.recipe = animationsVersion + actor.puppet.text();
+        task.recipe = animationsVersion + actor.recipe;
         task.weight = 1e6;
         task.make = [actor](Reader& reader) { return actor.puppet.animation(reader).files(actor.name); };
         project.plan.add(std::move(task));

@@ -13,6 +13,8 @@ struct Actor {
     std::string name;
     Place place;
     Puppet puppet;
+    /// All that shapes it except for the files that its drawings hold.
+    std::string recipe;
 };
 
 /// All that "animations/list.txt" names, dressed and ready to play.

@@ -25,8 +25,8 @@ class Puppet {
     Puppet(std::shared_ptr<const Rig> rig, const Stage& stage, const Values& costume,
            const std::vector<std::string>& sections, Recipe& recipe, const Place& place);
 
-    /// All that shapes it except for the files that its drawings hold.
-    const std::string& text() const { return summary; }
+    /// What its pieces look like, except for the files that they are drawn from.
+    const std::string& looks() const { return summary; }
     Animation animation(Reader& reader) const;
 
   private:
@@ -40,7 +40,6 @@ class Puppet {
         Image image;
         int x, y;
     };
-    int pictureOf(int piece, const std::string& look) const;
     Cut cut(Reader& reader, const Drawn& drawn) const;
     std::vector<Animation::Piece> frame(const Rig::Section& section, double time,
                                         const std::vector<Cut>& cuts) const;

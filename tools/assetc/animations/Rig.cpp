@@ -10,9 +10,7 @@ namespace {
 const std::map<std::string, double> channels = {{"x", 0},    {"y", 0},    {"turn", 0}, {"wide", 1},
                                                 {"high", 1}, {"size", 1}, {"fade", 1}};
 
-bool isOption(const std::string& word) {
-    return word.find('=') != std::string::npos;
-}
+bool isOption(const std::string& word) { return word.find('=') != std::string::npos; }
 
 std::pair<std::string, std::string> readOption(const std::string& word) {
     const size_t sign = word.find('=');
@@ -34,8 +32,8 @@ ListLine layersFrom(const ListLine& line, size_t word) {
 
 }  // namespace
 
-Rig::Rig(const std::string& text, const std::string& shownPath, const Models& models) {
-    for (const ListLine& line : readList(text, shownPath)) {
+Rig::Rig(const std::string& file, const std::string& shownPath, const Models& models) {
+    for (const ListLine& line : readList(file, shownPath)) {
         const std::string& kind = line.words[0];
         if (kind == "like" && line.words.size() == 2 && pieces.empty())
             *this = *models(line.words[1], line.place);
@@ -50,6 +48,7 @@ Rig::Rig(const std::string& text, const std::string& shownPath, const Models& mo
         else
             readTrack(line);
     }
+    text += file;
 }
 
 const Rig::Section* Rig::section(const std::string& name) const {

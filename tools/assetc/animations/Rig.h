@@ -38,10 +38,12 @@ struct Rig {
 
     /// Gives the rig that a file names as its model.
     using Models = std::function<std::shared_ptr<const Rig>(const std::string& name, const Place& place)>;
-    Rig(const std::string& text, const std::string& shownPath, const Models& models);
+    Rig(const std::string& file, const std::string& shownPath, const Models& models);
 
     const Section* section(const std::string& name) const;
 
+    /// The text of its file and of those that it takes over.
+    std::string text;
     /// What it wears as long as a costume says nothing else.
     Values clothes;
     /// From back to front.

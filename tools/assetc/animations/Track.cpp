@@ -73,9 +73,7 @@ double Track::number(double time) const {
            to.speed * length * t * t * (1 - t);
 }
 
-const std::string& Track::word(double time) const {
-    return keys[before(inRound(time))].word;
-}
+const std::string& Track::word(double time) const { return keys[before(inRound(time))].word; }
 
 std::vector<std::string> Track::words() const {
     std::vector<std::string> all;
