@@ -5,7 +5,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/dog/DogFind.h"
-#include "game/home/FloorItems.h"
+#include "game/home/HomeFloorItem.h"
 #include "game/progress/AchievementManager.h"
 
 namespace dov {

@@ -8,6 +8,7 @@
 #include "game/dog/DogAutoBonusManager.h"
 #include "game/dog/DogFind.h"
 #include "game/dog/Events.h"
+#include "game/home/HomeFloorItem.h"
 
 namespace dov {
 namespace {

@@ -22,10 +22,4 @@ class FloorItems : public SQLiteBase {
     using SQLiteBase::SQLiteBase;
 };
 
-/// What the player has earned. What the dog gathers by itself has a table of its own, DogAutoBonusManager.
-class HomeFloorItem : public FloorItems {
-  public:
-    HomeFloorItem() : FloorItems("home_floor_items") {}
-};
-
 }  // namespace dov

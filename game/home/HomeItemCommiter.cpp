@@ -40,15 +40,14 @@ int HomeItemCommiter::pickUp(const std::string& table, int id) {
 }
 
 bool HomeItemCommiter::commit() {
-    const bool isStored = transaction([this] {
+    return transaction([this] {
+        afterCommit([this] { reset(); });  // before anybody hears of the new things
         for (const auto& [place, num] : pickedUp) {
             const auto& [table, id] = place;
             give(id, num);
             SQLiteBase::write("update " + table + " set num=num-? where item_id=?", num, id);
         }
     });
-    if (isStored) reset();
-    return isStored;
 }
 
 void HomeItemCommiter::reset() {

@@ -3,15 +3,13 @@
 #include <string>
 #include <vector>
 
-#include "engine/base/Instance.h"
-
 namespace dov {
 
 class MasterColumns;
 
 /// The presents for a new player's first days: the next one comes on the first visit after 8 in the morning,
 /// until all were taken.
-class LoginBonusManager : public Instance<LoginBonusManager> {
+class LoginBonusManager {
   public:
     struct LoginBonus {
         int day = 0;
@@ -30,8 +28,7 @@ class LoginBonusManager : public Instance<LoginBonusManager> {
     static const LoginBonus* getLoginBonusData();
     /// Gives it to the player and answers it; null when it isn't time, or it could not be stored.
     static const LoginBonus* acquireLoginBonus();
-    /// Whether the mole may come in the morning: always, so far, since it would stay away from the eighth
-    /// present on.
+    /// What the mole asks before it comes in the morning. With seven presents the answer is always yes.
     static bool didGetAllLoginBonus();
     static void enableForDebug();
 };

@@ -44,12 +44,11 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// The chance of meat in per cent, as the player is told.
     float getHuntEventPer(int place);
 
-    // What there is at a place; null for an event of another kind.
+    // What there is at a place.
     HuntTarget* getHuntTarget(int place);
     HuntingEvent* getHuntingEvent(int place);
-    Foods* getHuntingEventFood(int place) { return getHuntingEvent(place)->getFood(); }
+    /// One of the three; null for a hunt that ends in something else.
     VegetableEvent* getVegetableEvent(int place, HuntEventType type);
-    Foods* getVegetableEventFood(int place, HuntEventType type);
     std::vector<Foods*> getVegetableEventFoods(int place);
     RareHuntEvent* getRareEvent(int place);
     const Recipe* getRareEventRecipe(int place);

@@ -1,4 +1,4 @@
-#include "game/home/FloorItems.h"
+#include "game/home/HomeFloorItem.h"
 
 #include "game/core/Events.h"
 #include "game/core/FoodManager.h"
@@ -8,6 +8,7 @@
 #include "game/home/Events.h"
 #include "game/home/HomeItemCommiter.h"
 #include "game/home/JunkItemManager.h"
+#include "game/progress/AchievementManager.h"
 #include "game/progress/NoteManager.h"
 #include "tests/support/Dice.h"
 #include "tests/support/Stage.h"
@@ -119,6 +120,12 @@ TEST_F(HomeFloor, TheFirstTreasureOfAKindBringsDia) {
     EXPECT_EQ(player.getDiamond(), dia + bonus);
     EXPECT_EQ(news, std::vector{2});
     EXPECT_EQ(JunkItemManager::getUnlockedCount(), 1);
+
+    const AchievementData& bones =
+        *AchievementManager::getInstance()->getAchievementData("dog_junk_item_1_count");
+    EXPECT_EQ(bones.getCurrentCount(), 0);
+    JunkItemManager::getInstance()->getJunkItem(1)->increaseNum(4);
+    EXPECT_EQ(bones.getCurrentCount(), 4);
 }
 
 }  // namespace

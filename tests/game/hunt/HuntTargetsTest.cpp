@@ -4,6 +4,7 @@
 #include "game/core/MasterTable.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTargetManager.h"
+#include "game/progress/AchievementManager.h"
 #include "tests/support/Dice.h"
 #include "tests/support/TestSave.h"
 
@@ -70,9 +71,26 @@ TEST_F(HuntRecords, BeginWithTheFirstCatch) {
     EXPECT_EQ(HuntRecord::getTrapRecordCount(3), 2);
     EXPECT_EQ(HuntRecord::getHuntRecordCount(3), 1);
     EXPECT_FALSE(HuntRecord::didGetBigTarget(3));
-    HuntRecord::saveBigTargetFlag(3);
-    EXPECT_TRUE(HuntRecord::didGetBigTarget(3));
     EXPECT_FALSE(HuntRecord::didGetBigTarget(4));
+}
+
+TEST_F(HuntRecords, CountEachBigAnimalOnceForTheAchievement) {
+    const auto counted = [] {
+        return AchievementManager::getInstance()
+            ->getAchievementData("big_hunt_comp_count")
+            ->getCurrentCount();
+    };
+    for (const int target : {3, 3, 4}) HuntRecord::saveBigTargetFlag(target);
+    EXPECT_TRUE(HuntRecord::didGetBigTarget(3));
+    EXPECT_EQ(counted(), 2);
+
+    SQLiteBase::write("insert into hunt_record (target_id, did_get_big_target) values(5, 1)");
+    for (const int expected : {2, 3, 3}) {
+        EXPECT_EQ(counted(), expected) << "what an earlier version forgot is made up for once";
+        settings().removeAll();
+        settings().flush();
+        save.restart();
+    }
 }
 
 TEST_F(HuntRecords, KeepTheHeaviest) {
