@@ -16,7 +16,8 @@ class HomeItemCommiter : public Instance<HomeItemCommiter> {
   public:
     /// One thing of this id from a table of the floor. Answers how many the player has then.
     int pickUp(const std::string& table, int id);
-    /// Stores it now, as when the player leaves home. What can't be stored waits for the next time.
+    /// Stores it now. What can't be stored waits for the next time.
+    /// PENDING(home): the home scene does this when the player leaves it.
     bool commit();
     /// The floor is laid out anew: what was not stored lies there again.
     void reset();
