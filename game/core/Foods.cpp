@@ -52,9 +52,7 @@ bool Foods::updateNum(int num) {
             write("update foods set num=? where type_id=?", num, id);
         } else if (num > 0) {
             write("insert into foods (num, type_id) values(?,?)", num, id);
-            afterCommit([this] {
-                NoteManager::setNewFlag(isDish() ? NoteTypeDishes : NoteTypeFoods, true);
-            });
+            NoteManager::setNewFlag(isDish() ? NoteTypeDishes : NoteTypeFoods, true);
         }
         copy.forget();
     });

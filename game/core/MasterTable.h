@@ -76,4 +76,11 @@ const std::vector<Record>& masterTable(const std::string& name) {
     return place->second;
 }
 
+/// The record whose member (or getter) has this value; null when none has.
+template <class Record, class Member>
+const Record* findRecord(const std::vector<Record>& table, Member member, int value) {
+    const auto found = std::ranges::find(table, value, member);
+    return found == table.end() ? nullptr : &*found;
+}
+
 }  // namespace dov

@@ -5,6 +5,7 @@
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
 #include "game/progress/UnlockManager.h"
+#include "game/trap/TrapManager.h"
 
 namespace dov::migrations {
 namespace {
@@ -53,9 +54,7 @@ void addFoodExchange() {
 void countTrapSuccesses() {
     if (SQLiteBase::rows<int>("select 1 from pragma_table_info('traps') where name='hunt_count'").empty())
         execute(R"(ALTER TABLE "traps" ADD "hunt_count" INTEGER DEFAULT 0;)");
-    execute(
-        "update traps set hunt_count="
-        "(select count(*) from trap_history where trap_id=traps.type_id and result_type=1)");
+    TrapManager::migrateTrapSuccessCount();
 }
 
 void addChefExams() {

@@ -6,13 +6,6 @@
 namespace dov {
 namespace {
 
-std::tm dayOf(int64_t time) {
-    const std::time_t seconds = time;
-    std::tm day{};
-    localtime_r(&seconds, &day);
-    return day;
-}
-
 int64_t hourOn(std::tm day, int daysLater, int hour) {
     day.tm_mday += daysLater;
     day.tm_hour = hour;
@@ -24,15 +17,22 @@ int64_t hourOn(std::tm day, int daysLater, int hour) {
 
 }  // namespace
 
+std::tm TimeUtil::localTime(int64_t time) {
+    const std::time_t seconds = time;
+    std::tm day{};
+    localtime_r(&seconds, &day);
+    return day;
+}
+
 int64_t TimeUtil::calcNextHourTime(int hour, int64_t time) {
-    const std::tm day = dayOf(time);
+    const std::tm day = localTime(time);
     return hourOn(day, day.tm_hour < hour ? 0 : 1, hour);
 }
 
 int64_t TimeUtil::calcTrapTime(int number, int64_t time) {
     if (number <= 0) return time;
     constexpr int hoursADay = TrapCheckHours.size();
-    const std::tm day = dayOf(time);
+    const std::tm day = localTime(time);
     const auto first = std::upper_bound(TrapCheckHours.begin(), TrapCheckHours.end(), day.tm_hour);
     const int index = static_cast<int>(first - TrapCheckHours.begin()) + number - 1;
     return hourOn(day, index / hoursADay, TrapCheckHours[index % hoursADay]);

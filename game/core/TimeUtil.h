@@ -2,6 +2,7 @@
 
 #include <array>
 #include <cstdint>
+#include <ctime>
 
 #include "engine/app/Clock.h"
 
@@ -14,6 +15,7 @@ inline constexpr std::array TrapCheckHours = {8, 12, 17, 21};
 /// `int` alone means an hour of the day.
 class TimeUtil {
   public:
+    static std::tm localTime(int64_t time);
     /// When it is next that hour, tomorrow if it is already.
     static int64_t calcNextHourTime(int hour, int64_t time = deviceClock::seconds());
     /// The first check hour after a time. Only the time's hour counts: after 12:30 comes 17:00.

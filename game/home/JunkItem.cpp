@@ -38,7 +38,7 @@ int JunkItem::increaseNum(int count) {
 
 bool JunkItem::updateNum(int num) {
     return transaction([&] {
-        if (!stored().wasOwned) afterCommit([] { NoteManager::setNewFlag(NoteTypeJunkItems, true); });
+        if (!stored().wasOwned) NoteManager::setNewFlag(NoteTypeJunkItems, true);
         copy.forget();
         return write(
             "insert into junk_items (type_id, num) values(?,?) "

@@ -8,7 +8,7 @@ namespace dov {
 bool HuntRecord::createNewRecord(int target) {
     return transaction([target] {
         if (!rows<int>("select target_id from hunt_record where target_id=?", target).empty()) return true;
-        afterCommit([] { NoteManager::setNewFlag(NoteTypeTargets, true); });
+        NoteManager::setNewFlag(NoteTypeTargets, true);
         return write("insert into hunt_record (target_id) values(?)", target);
     });
 }

@@ -32,7 +32,7 @@ bool HuntTool::change(const std::string& assignment, const Values&... values) {
 bool HuntTool::levelup() {
     return transaction([this] {
         if (isOwn()) return change("level=level+1");
-        afterCommit([this] { NoteManager::setNewFlag(noteType, true); });
+        NoteManager::setNewFlag(noteType, true);
         copy.forget();
         return write("insert into " + getTableName() + " (type_id) values(?)", id);
     });

@@ -1,7 +1,5 @@
 #include "game/mission/MissionManager.h"
 
-#include <algorithm>
-
 #include "engine/base/Format.h"
 #include "game/app/GATracker.h"
 #include "game/core/CostumeManager.h"
@@ -28,17 +26,11 @@ const std::vector<MissionExtra>& extraMissions() { return masterTable<MissionExt
 
 UserData& player() { return *UserData::getInstance(); }
 
-template <class Order>
-const Order* find(const std::vector<Order>& orders, int id) {
-    const auto found = std::find_if(orders.begin(), orders.end(), [id](auto& o) { return o.getId() == id; });
-    return found == orders.end() ? nullptr : &*found;
-}
-
 const SpotRank& spotRank() {
     static const SpotRank none;
-    for (const SpotRank& row : masterTable<SpotRank>("mission_spot_rank.json"))
-        if (row.rank == player().getRank()) return row;
-    return none;
+    const auto& ranks = masterTable<SpotRank>("mission_spot_rank.json");
+    const SpotRank* row = findRecord(ranks, &SpotRank::rank, player().getRank());
+    return row ? *row : none;
 }
 
 /// Another order than the six slots hold. With a pool as small as that, the slot keeps what it has.
@@ -74,15 +66,21 @@ void clear(const MissionExtra& order) {
 
 }  // namespace
 
-const Mission* MissionManager::getMainMission(int id) { return find(mainMissions(), id); }
+const Mission* MissionManager::getMainMission(int id) {
+    return findRecord(mainMissions(), &Mission::getId, id);
+}
 
-const MissionExtra* MissionManager::getExtraMission(int id) { return find(extraMissions(), id); }
+const MissionExtra* MissionManager::getExtraMission(int id) {
+    return findRecord(extraMissions(), &MissionExtra::getId, id);
+}
 
 const std::vector<MissionSpot>& MissionManager::getMissionSpots() {
     return masterTable<MissionSpot>("mission_spot.json");
 }
 
-const MissionSpot* MissionManager::getMissionSpot(int id) { return find(getMissionSpots(), id); }
+const MissionSpot* MissionManager::getMissionSpot(int id) {
+    return findRecord(getMissionSpots(), &MissionSpot::getId, id);
+}
 
 const MissionBase* MissionManager::getCurrentMission(int type) {
     if (type == mainMission) return getMainMission(player().getMainMissionId());

@@ -33,9 +33,8 @@ void give(const AchievementData::RewardData& reward) {
 
 }  // namespace
 
-AchievementData::AchievementData(const MasterDataRow& row) : SQLiteBase("achievement") {
+void AchievementData::read(MasterColumns& columns) {
     std::vector<std::array<int, 3>> levels;
-    MasterColumns columns(row, "achievement.json, " + row.text("id"));
     columns("id", id)("name", name)("desc", desc)("key", key)("reward_data", levels);
     for (const auto& [need, type, num] : levels)
         rewards.push_back({need, type, num, static_cast<int>(rewards.size())});

@@ -3,10 +3,11 @@
 #include <string>
 #include <vector>
 
-#include "game/core/MasterDataRow.h"
 #include "game/core/SQLiteBase.h"
 
 namespace dov {
+
+class MasterColumns;
 
 /// An achievement: a deed that is counted for ever, and rewards at several counts. They wait until the player
 /// takes them, one after the other.
@@ -20,7 +21,8 @@ class AchievementData : public SQLiteBase {
         int index = 0;
     };
 
-    explicit AchievementData(const MasterDataRow& row);
+    AchievementData() : SQLiteBase("achievement") {}
+    void read(MasterColumns& columns);
 
     int getId() const { return id; }
     const std::string& getName() const { return name; }

@@ -1,9 +1,6 @@
 #include "game/progress/AchievementManager.h"
 
-#include <algorithm>
-
 #include "engine/io/Settings.h"
-#include "game/core/ResourceUtils.h"
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/hunt/HuntRecord.h"
@@ -13,27 +10,30 @@ namespace dov {
 namespace {
 
 constexpr const char* badge = "DefaultKeyNewAchievement";
+constexpr const char* bigCatchesAreCounted = "DefaultKeyAchievementBigHuntBugFix";
 
 }  // namespace
 
 void AchievementManager::initData() {
-    const auto& rows = ResourceUtils::getMasterData("achievement.json");
-    achievements.reserve(rows.size());
-    for (const MasterDataRow& row : rows) achievements.emplace_back(row);
     checkGameCenterAchievement();
-    checkAchievementCountBadgeNum();
     checkBigHuntCompCount();
+    checkAchievementCountBadgeNum();
 }
 
-std::vector<AchievementData*> AchievementManager::getAllResources() {
-    std::vector<AchievementData*> all;
-    for (AchievementData& achievement : achievements) all.push_back(&achievement);
-    return all;
+void AchievementManager::checkBigHuntCompCount() {
+    if (settings().getBool(bigCatchesAreCounted)) return;
+    AchievementData* achievement = getAchievementData("big_hunt_comp_count");
+    if (!achievement) return;
+    int caught = 0;
+    for (const HuntTarget* animal : HuntTargetManager::getInstance()->getAllResources())
+        if (HuntRecord::didGetBigTarget(animal->getId())) ++caught;
+    const int missing = caught - achievement->getCurrentCount();
+    if (missing <= 0 || achievement->increaseCount(missing)) settings().set(bigCatchesAreCounted, true);
 }
 
 AchievementData* AchievementManager::getAchievementData(const std::string& key) {
-    for (AchievementData& achievement : achievements)
-        if (achievement.getKey() == key) return &achievement;
+    for (AchievementData* achievement : getAllResources())
+        if (achievement->getKey() == key) return achievement;
     return nullptr;
 }
 
@@ -54,29 +54,18 @@ void AchievementManager::checkAndIncreLogin() {
     });
 }
 
-void AchievementManager::checkBigHuntCompCount() {
-    constexpr const char* isDone = "DefaultKeyAchievementBigHuntBugFix";
-    if (settings().getBool(isDone)) return;
-    transaction([&] {
-        AchievementData& achievement = *getAchievementData("big_hunt_comp_count");
-        int missing = -achievement.getCurrentCount();
-        for (const HuntTarget* target : HuntTargetManager::getInstance()->getAllResources())
-            if (HuntRecord::didGetBigTarget(target->getId())) ++missing;
-        afterCommit([] { settings().set(isDone, true); });
-        return missing <= 0 || achievement.increaseCount(missing);
-    });
-}
-
 int AchievementManager::getNewAchievementCount() { return settings().getInt(badge); }
 
 void AchievementManager::checkAchievementCountBadgeNum() {
-    const auto waiting = std::count_if(achievements.begin(), achievements.end(),
-                                       [](const AchievementData& a) { return a.checkComplete(); });
-    settings().set(badge, static_cast<int>(waiting));
+    int waiting = 0;
+    for (const AchievementData* achievement : getAllResources())
+        if (achievement->checkComplete()) ++waiting;
+    settings().set(badge, waiting);
 }
 
 void AchievementManager::checkGameCenterAchievement() {
-    for (const AchievementData& achievement : achievements) achievement.checkAndUnlockGameCenterAchievement();
+    for (const AchievementData* achievement : getAllResources())
+        achievement->checkAndUnlockGameCenterAchievement();
 }
 
 }  // namespace dov

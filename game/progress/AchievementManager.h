@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
+#include "game/core/Catalogue.h"
 #include "game/progress/AchievementData.h"
 
 namespace dov {
@@ -11,7 +12,7 @@ namespace dov {
 class AchievementManager : public Instance<AchievementManager> {
   public:
     void initData();
-    std::vector<AchievementData*> getAllResources();
+    std::vector<AchievementData*> getAllResources() { return achievements.all(); }
     /// Null when no achievement counts this.
     AchievementData* getAchievementData(const std::string& key);
 
@@ -31,7 +32,7 @@ class AchievementManager : public Instance<AchievementManager> {
     /// Once: earlier versions forgot to count some big catches.
     void checkBigHuntCompCount();
 
-    std::vector<AchievementData> achievements;  // never grows after it was filled
+    Catalogue<AchievementData> achievements{"achievement.json"};
 };
 
 }  // namespace dov

@@ -26,7 +26,7 @@ bool didCookAllDishes() {
 
 bool didGetAllBigTargets() {
     return all(HuntTargetManager::getInstance()->getAllResources(),
-               [](const HuntTarget* target) { return HuntRecord::didGetBigTarget(target->getId()); });
+               [](const HuntTarget* animal) { return HuntRecord::didGetBigTarget(animal->getId()); });
 }
 
 bool didLevelupAllCookingItems() {
@@ -77,7 +77,7 @@ bool FinalGoalManager::didUnlockReward() {
 
 bool FinalGoalManager::unlockReward() {
     return transaction([] {
-        afterCommit([] { NoteManager::setNewFlag(NoteTypeSound, true); });
+        NoteManager::setNewFlag(NoteTypeSound, true);
         return UserData::getInstance()->setDidUnlockFinalGoalReward(1);
     });
 }

@@ -10,6 +10,7 @@
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/progress/UnlockManager.h"
+#include "game/trap/TrapManager.h"
 
 namespace dov {
 namespace {
@@ -26,88 +27,60 @@ constexpr const char* newFlags[] = {
     "NoteNewFlagSound",
 };
 
-Note noteOf(NoteType type, int id) {
-    Note note;
-    note.noteType = type;
-    note.id = note.noteIndex = id;
-    return note;
-}
-
-/// What all owners of entries answer alike.
-template <class Owned>
-Note noteOf(NoteType type, const Owned& owned, int record, bool isUnlocked) {
-    Note note = noteOf(type, owned.getId());
-    note.name = owned.getName();
-    note.desc = owned.getDesc();
-    note.record = record;
-    note.isNew = owned.isNewForNote();
-    note.isUnlocked = isUnlocked;
-    return note;
-}
-
-std::vector<Note> notesOf(NoteType type, const std::vector<Foods*>& foods) {
-    std::vector<Note> notes;
-    for (const Foods* food : foods) {
-        Note& note = notes.emplace_back(noteOf(type, *food, food->getCoinServe(), food->isUnlocked()));
-        note.noteIndex = food->getNoteIndex();
-    }
-    return notes;
-}
-
-std::vector<Note> huntItemNotes() {
-    std::vector<Note> notes;
-    for (const HuntItem* item : HuntItemManager::getInstance()->getAllResources()) {
-        const int hunts = HuntRecord::getHuntRecordCount(item->getTargetId());
-        notes.push_back(noteOf(NoteTypeHuntItems, *item, hunts, item->isUnlocked()));
-    }
-    return notes;
-}
-
-std::vector<Note> targetNotes() {
-    std::vector<Note> notes;
-    for (const HuntTarget* target : HuntTargetManager::getInstance()->getAllResources()) {
-        const int weight = HuntRecord::getMaxWeight(target->getId());
-        Note& note = notes.emplace_back(noteOf(NoteTypeTargets, *target, weight, weight > 0));
-        note.isBig = HuntRecord::didGetBigTarget(target->getId());
-    }
-    return notes;
-}
-
-std::vector<Note> junkItemNotes() {
-    std::vector<Note> notes;
-    for (const JunkItem* item : JunkItemManager::getInstance()->getAllResources())
-        notes.push_back(noteOf(NoteTypeJunkItems, *item, item->getCurrentNum(), item->isOwn()));
-    return notes;
-}
-
-std::vector<Note> soundNotes() {
-    std::vector<Note> notes;
-    for (const auto& sound : SoundManager::getInstance()->getResourcesForNote()) {
-        Note& note = notes.emplace_back(noteOf(NoteTypeSound, sound.id));
-        note.name = sound.name;
-        note.isUnlocked = true;
-    }
-    return notes;
-}
-
 std::vector<Note> unsortedNotes(NoteType type) {
+    std::vector<Note> notes;
+    const auto add = [&](int id, const std::string& name, const std::string& desc) -> Note& {
+        Note& note = notes.emplace_back();
+        note.noteType = type;
+        note.id = note.noteIndex = id;
+        note.name = name;
+        note.desc = desc;
+        return note;
+    };
+    const auto addOwned = [&](const auto& owned, int record, bool isUnlocked) -> Note& {
+        Note& note = add(owned.getId(), owned.getName(), owned.getDesc());
+        note.record = record;
+        note.isUnlocked = isUnlocked;
+        note.isNew = owned.isNewForNote();
+        return note;
+    };
     switch (type) {
         case NoteTypeFoods:
-            return notesOf(type, FoodManager::getInstance()->getAllFoodStuffs());
         case NoteTypeDishes:
-            return notesOf(type, FoodManager::getInstance()->getAllDishes());
+            for (const Foods* food : FoodManager::getInstance()->getAllResources())
+                if (food->isDish() == (type == NoteTypeDishes))
+                    addOwned(*food, food->getCoinServe(), food->isUnlocked()).noteIndex =
+                        food->getNoteIndex();
+            break;
         case NoteTypeHuntItems:
-            return huntItemNotes();
+            for (const HuntItem* item : HuntItemManager::getInstance()->getAllResources())
+                addOwned(*item, HuntRecord::getHuntRecordCount(item->getTargetId()), item->isOwn());
+            break;
+        case NoteTypeTraps:
+            for (const Trap* trap : TrapManager::getInstance()->getAllResources())
+                addOwned(*trap, trap->getHuntCount(), trap->isOwn());
+            break;
         case NoteTypeTargets:
-            return targetNotes();
+            for (const HuntTarget* animal : HuntTargetManager::getInstance()->getAllResources()) {
+                const int weight = HuntRecord::getMaxWeight(animal->getId());
+                addOwned(*animal, weight, weight > 0).isBig = HuntRecord::didGetBigTarget(animal->getId());
+            }
+            break;
         case NoteTypeJunkItems:
-            return junkItemNotes();
+            for (const JunkItem* item : JunkItemManager::getInstance()->getAllResources())
+                addOwned(*item, item->getCurrentNum(), item->isOwn());
+            break;
         case NoteTypeSound:
-            return soundNotes();
-        default:
-            // PENDING(trap): traps
-            return {};
+            for (const auto& sound : SoundManager::getInstance()->getResourcesForNote())
+                add(sound.id, sound.name, "").isUnlocked = true;
+            break;
     }
+    return notes;
+}
+
+template <class Owned>
+void dismiss(Owned* owned) {
+    if (owned) owned->dismissNewFlagForNote();
 }
 
 }  // namespace
@@ -116,20 +89,18 @@ void Note::dismissNewFlag() const {
     switch (noteType) {
         case NoteTypeFoods:
         case NoteTypeDishes:
-            FoodManager::getInstance()->getFood(id)->dismissNewFlagForNote();
-            break;
+            return dismiss(FoodManager::getInstance()->getFood(id));
         case NoteTypeHuntItems:
-            HuntItemManager::getInstance()->getHuntItem(id)->dismissNewFlagForNote();
-            break;
+            return dismiss(HuntItemManager::getInstance()->getHuntItem(id));
+        case NoteTypeTraps:
+            return dismiss(TrapManager::getInstance()->getTrap(id));
         case NoteTypeTargets:
             HuntRecord::dismissNewFlagForNote(id);
-            break;
+            return;
         case NoteTypeJunkItems:
-            JunkItemManager::getInstance()->getJunkItem(id)->dismissNewFlagForNote();
-            break;
-        default:
-            // PENDING(trap): traps
-            break;
+            return dismiss(JunkItemManager::getInstance()->getJunkItem(id));
+        case NoteTypeSound:
+            return;  // always known
     }
 }
 
@@ -157,8 +128,10 @@ int NoteManager::getUnlockPer(NoteType type) {
 bool NoteManager::hasNewItem(NoteType type) { return settings().getBool(newFlags[type]); }
 
 void NoteManager::setNewFlag(NoteType type, bool isNew) {
-    settings().set(newFlags[type], isNew);
-    settings().flush();
+    afterCommit([=] {
+        settings().set(newFlags[type], isNew);
+        settings().flush();
+    });
 }
 
 }  // namespace dov

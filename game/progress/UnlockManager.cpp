@@ -8,6 +8,7 @@
 #include "game/hunt/HuntTargetManager.h"
 #include "game/mission/MissionManager.h"
 #include "game/progress/LevelStopBonusManager.h"
+#include "game/trap/TrapManager.h"
 #include "game/ui/tutorial/TutorialManager.h"
 
 namespace dov {
@@ -31,9 +32,7 @@ struct Feature {
 int lastConfirmed() { return UserData::getInstance()->getLastUnlockedId(); }
 
 const UnlockManager::UnlockData* findGoal(int id) {
-    const auto& goals = UnlockManager::getAllResources();
-    const auto found = std::find_if(goals.begin(), goals.end(), [id](auto& goal) { return goal.id == id; });
-    return found == goals.end() ? nullptr : &*found;
+    return findRecord(UnlockManager::getAllResources(), &UnlockManager::UnlockData::id, id);
 }
 
 const UnlockManager::UnlockData* nextGoal() { return findGoal(lastConfirmed() + 1); }
@@ -69,7 +68,9 @@ std::string UnlockManager::getCurrentMissionName() {
 
 std::string UnlockManager::getCurrentTargetName() {
     const UnlockData* goal = nextGoal();
-    return goal ? HuntTargetManager::getInstance()->getHuntTarget(goal->huntTargetId)->getName() : "";
+    const HuntTarget* animal =
+        goal ? HuntTargetManager::getInstance()->getHuntTarget(goal->huntTargetId) : nullptr;
+    return animal ? animal->getName() : "";
 }
 
 std::vector<std::string> UnlockManager::getUnlockFeatures() { return getUnlockFeatures(lastConfirmed() + 1); }
@@ -88,7 +89,7 @@ bool UnlockManager::unlockFeatures() {
         if (!goal) return false;
         UserData::getInstance()->setLastUnlockedId(goal->id);
         const auto isNew = [goal](int feature) { return getFeatureUnlockLevel(feature) == goal->id; };
-        // PENDING(trap): with FeatureTrap, TrapManager::installTrapForFirst
+        if (isNew(FeatureTrap) && !TrapManager::getInstance()->installTrapForFirst()) return false;
         afterCommit([isNew] {
             settings().set(effectIsDue, true);
             for (const auto& [feature, lesson] : lessons)

@@ -6,11 +6,11 @@
 #include "engine/java/Java.h"
 #include "game/core/Events.h"
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
 #include "game/mission/MissionManager.h"
 #include "game/progress/AchievementManager.h"
 #include "game/restaurant/RecipeManager.h"
+#include "tests/support/Record.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -19,21 +19,18 @@ namespace {
 struct Orders : testing::Test {
     static Foods& food(int id) { return *FoodManager::getInstance()->getFood(id); }
     static MissionSpot order(const char* foods) {
-        const MasterDataRow row{{{"id", "1"},
-                                 {"name", ""},
-                                 {"desc", ""},
-                                 {"reward_coin", "1"},
-                                 {"reward_exp", "1"},
-                                 {"need_foods", foods},
-                                 {"chara_id", "1"}}};
-        MasterColumns columns(row, "test");
-        MissionSpot made;
-        made.read(columns);
-        return made;
+        return recordOf<MissionSpot>({{{"id", "1"},
+                                       {"name", ""},
+                                       {"desc", ""},
+                                       {"reward_coin", "1"},
+                                       {"reward_exp", "1"},
+                                       {"need_foods", foods},
+                                       {"chara_id", "1"}}});
     }
     /// Fills the storehouse with what an order asks for, and one more of each.
     static void prepare(const MissionBase& mission) {
-        for (const auto& [id, num] : mission.getStuffs()) food(id).updateNum(num + 1);
+        for (const auto& [id, num] : mission.getStuffs())
+            food(id).updateNum(std::max(food(id).getOwnNum(), num + 1));
     }
     bool serve(int type) {
         const MissionBase* mission = missions.getCurrentMission(type);

@@ -7,6 +7,7 @@
 #include "game/core/UserData.h"
 #include "game/progress/AchievementManager.h"
 #include "game/restaurant/RecipeManager.h"
+#include "tests/support/Record.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -14,7 +15,7 @@ namespace {
 
 struct Achievements : testing::Test {
     static AchievementData achievement(const char* rewards, const char* key = "tested") {
-        return AchievementData(
+        return recordOf<AchievementData>(
             {{{"id", "99"}, {"name", ""}, {"desc", ""}, {"key", key}, {"reward_data", rewards}}});
     }
     int badge() { return achievements.getNewAchievementCount(); }
@@ -110,6 +111,23 @@ TEST_F(Achievements, ADayIsCountedOnce) {
         AchievementManager::checkAndIncreLogin();
         EXPECT_EQ(achievements.getAchievementData("login_count")->getCurrentCount(), days);
         EXPECT_EQ(times.getLastLoginTimeForAchievement(), lastAfter);
+    }
+}
+
+TEST_F(Achievements, BigCatchesOfEarlierVersionsCount) {
+    constexpr const char* isDone = "DefaultKeyAchievementBigHuntBugFix";
+    const std::string big = "big_hunt_comp_count";
+    EXPECT_TRUE(settings().getBool(isDone));
+    SQLiteBase::write(
+        "insert into hunt_record (target_id, did_get_big_target) values(1,1), (2,1), (3,0), (4,1)");
+    for (const auto& [wasDone, stored, count] : {std::tuple{true, 1, 1}, {false, 1, 3}, {false, 5, 5}}) {
+        AchievementData& catches = *AchievementManager::getInstance()->getAchievementData(big);
+        catches.increaseCount(stored - catches.getCurrentCount());
+        settings().set(isDone, wasDone);
+        settings().flush();
+        save.restart();
+        EXPECT_EQ(AchievementManager::getInstance()->getAchievementData(big)->getCurrentCount(), count);
+        EXPECT_TRUE(settings().getBool(isDone));
     }
 }
 

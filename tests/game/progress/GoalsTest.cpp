@@ -13,6 +13,7 @@
 #include "game/progress/NoteManager.h"
 #include "game/progress/UnlockManager.h"
 #include "game/restaurant/CookingItemManager.h"
+#include "game/trap/TrapManager.h"
 #include "game/ui/tutorial/TutorialManager.h"
 #include "tests/support/TestSave.h"
 
@@ -43,8 +44,11 @@ TEST_F(Goals, AreConfirmedOneAfterTheOther) {
             EXPECT_FALSE(UnlockManager::isFeatureUnlocked(UnlockManager::UnlockFeatureList(feature)))
                 << feature;
         EXPECT_EQ(UnlockManager::getUnlockFeatures().size(), goal.unlockFeatureIds.size());
+        TrapManager::getInstance()->installTrap(1);
         EXPECT_TRUE(UnlockManager::unlockFeatures());
         EXPECT_EQ(player.getLastUnlockedId(), goal.id);
+        const bool bringsTraps = goal.id == UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureTrap);
+        EXPECT_EQ(TrapManager::checkTrapResult(), bringsTraps) << "there is something in the first one";
         for (const int feature : goal.unlockFeatureIds)
             EXPECT_TRUE(UnlockManager::isFeatureUnlocked(UnlockManager::UnlockFeatureList(feature)))
                 << feature;

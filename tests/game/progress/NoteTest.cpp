@@ -1,9 +1,13 @@
 #include <gtest/gtest.h>
 
 #include "game/core/FoodManager.h"
+#include "game/core/UserData.h"
 #include "game/home/JunkItemManager.h"
+#include "game/hunt/HuntItemManager.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/progress/NoteManager.h"
+#include "game/progress/UnlockManager.h"
+#include "game/trap/TrapManager.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -11,19 +15,18 @@ namespace {
 
 struct CollectionBook : testing::Test {
     static Foods& food(int id) { return *FoodManager::getInstance()->getFood(id); }
-    static const Note& noteOf(const std::vector<Note>& notes, int id) {
-        for (const Note& note : notes)
+    static Note noteOf(NoteType type, int id) {
+        for (const Note& note : NoteManager::getResouces(type))
             if (note.id == id) return note;
         ADD_FAILURE() << "no entry " << id;
-        return notes.at(0);
+        return {};
     }
     TestSave save;
 };
 
 TEST_F(CollectionBook, NumbersItsEntriesInTheirOrder) {
-    for (const NoteType type : {NoteTypeFoods, NoteTypeDishes, NoteTypeHuntItems, NoteTypeTargets,
-                                NoteTypeJunkItems, NoteTypeSound}) {
-        const std::vector<Note> notes = NoteManager::getResouces(type);
+    for (int type = NoteTypeFoods; type <= NoteTypeSound; ++type) {
+        const std::vector<Note> notes = NoteManager::getResouces(NoteType(type));
         ASSERT_FALSE(notes.empty()) << type;
         int number = 0;
         int last = 0;
@@ -36,45 +39,43 @@ TEST_F(CollectionBook, NumbersItsEntriesInTheirOrder) {
     }
 }
 
-TEST_F(CollectionBook, KnowsWhatIsNew) {
-    food(501).updateNum(0);
-    EXPECT_FALSE(NoteManager::hasNewItem(NoteTypeFoods));
-    for (const auto& [id, type] : {std::pair{501, NoteTypeFoods}, {1001, NoteTypeDishes}}) {
-        EXPECT_FALSE(noteOf(NoteManager::getResouces(type), id).isUnlocked);
-        food(id).updateNum(3);
-        food(id).updateNum(0);
-        const Note note = noteOf(NoteManager::getResouces(type), id);
-        EXPECT_EQ(note.name, food(id).getName());
-        EXPECT_EQ(note.record, food(id).getCoinServe());
-        EXPECT_TRUE(note.isUnlocked && note.isNew);
+TEST_F(CollectionBook, KnowsWhatIsNewAndWhatThePlayerDid) {
+    struct Case {
+        NoteType type;
+        int id;
+        std::function<void()> find;
+        int record;
+    };
+    const auto cook = [](int id) { return [id] { food(id).updateNum(3); }; };
+    const Case cases[] = {
+        {NoteTypeFoods, 501, cook(501), food(501).getCoinServe()},
+        {NoteTypeDishes, 1001, cook(1001), food(1001).getCoinServe()},
+        {NoteTypeHuntItems, 3, [] { HuntItemManager::getInstance()->getHuntItem(3)->levelup(); }, 0},
+        {NoteTypeTraps, 2, [] { TrapManager::getInstance()->buyOrLevelupTrap(2); }, 0},
+        {NoteTypeTargets, 4, [] { HuntRecord::saveWeight(4, 1205); }, 1205},
+        {NoteTypeJunkItems, 2, [] { JunkItemManager::getInstance()->getJunkItem(2)->increaseNum(5); }, 5},
+    };
+    for (const auto& [type, id, find, record] : cases) {
+        const int before = NoteManager::getUnlockCount(type);
+        EXPECT_FALSE(noteOf(type, id).isUnlocked) << type;
+        EXPECT_FALSE(NoteManager::hasNewItem(type));
+        find();
+        const Note note = noteOf(type, id);
+        EXPECT_EQ(note.record, record) << type;
+        EXPECT_TRUE(note.isUnlocked && note.isNew) << type;
+        EXPECT_EQ(NoteManager::getUnlockCount(type), before + 1) << type;
         note.dismissNewFlag();
-        EXPECT_FALSE(noteOf(NoteManager::getResouces(type), id).isNew);
+        EXPECT_FALSE(noteOf(type, id).isNew) << type;
 
         EXPECT_TRUE(NoteManager::hasNewItem(type)) << "until its page was opened";
         NoteManager::setNewFlag(type, false);
-        food(id).updateNum(1);
-        EXPECT_FALSE(NoteManager::hasNewItem(type));
+        find();
+        EXPECT_FALSE(NoteManager::hasNewItem(type)) << "it was found before";
     }
-}
-
-TEST_F(CollectionBook, FollowsHuntsAndTreasures) {
-    constexpr int pheasant = 1;
-    constexpr int slingshot = 1;
-    HuntRecord::incrementHuntRecord(pheasant);
-    HuntRecord::saveWeight(pheasant, 120);
-    HuntRecord::saveBigTargetFlag(pheasant);
-    JunkItemManager::getInstance()->getJunkItem(3)->increaseNum(4);
-    const std::tuple<NoteType, int, int> cases[] = {
-        {NoteTypeHuntItems, slingshot, 1}, {NoteTypeTargets, pheasant, 120}, {NoteTypeJunkItems, 3, 4}};
-    for (const auto& [type, id, record] : cases) {
-        const Note note = noteOf(NoteManager::getResouces(type), id);
-        EXPECT_EQ(note.record, record) << type;
-        EXPECT_EQ(note.isBig, type == NoteTypeTargets);
-        EXPECT_TRUE(note.isUnlocked && note.isNew) << type;
-        EXPECT_EQ(NoteManager::getUnlockCount(type), 1);
-        note.dismissNewFlag();
-        EXPECT_FALSE(noteOf(NoteManager::getResouces(type), id).isNew) << type;
-    }
+    HuntRecord::incrementHuntRecord(HuntItemManager::getInstance()->getHuntItem(3)->getTargetId());
+    EXPECT_EQ(noteOf(NoteTypeHuntItems, 3).record, 1);
+    HuntRecord::saveBigTargetFlag(4);
+    EXPECT_TRUE(noteOf(NoteTypeTargets, 4).isBig);
 }
 
 TEST_F(CollectionBook, CountsInWholePerCent) {
@@ -90,7 +91,12 @@ TEST_F(CollectionBook, CountsInWholePerCent) {
     }
     EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeDishes), 100);
     EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeSound), 100);
-    EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeTraps), 0);
+
+    EXPECT_GT(NoteManager::getUnlockCount(NoteTypeTraps), 0);
+    EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeTraps), 0) << "traps are still to come";
+    UserData::getInstance()->setLastUnlockedId(
+        UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureTrap));
+    EXPECT_GT(NoteManager::getUnlockPer(NoteTypeTraps), 0);
 }
 
 }  // namespace

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/core/MasterTable.h"
+
+namespace dov {
+
+/// A record as it comes out of a row with these columns.
+template <class Record>
+Record recordOf(MasterDataRow row) {
+    MasterColumns columns(row, "test");
+    Record record;
+    record.read(columns);
+    return record;
+}
+
+}  // namespace dov
