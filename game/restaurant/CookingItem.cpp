@@ -7,8 +7,7 @@
 
 namespace dov {
 
-CookingItem::CookingItem(const MasterDataRow& row) : SQLiteBase("cooking_item_level") {
-    MasterColumns columns(row, "cooking_items.json, " + row.text("id"));
+void CookingItem::read(MasterColumns& columns) {
     columns("id", id)("name", name)("cooking_name", cookingName)("levelup_short_pers", shortenings);
 }
 
@@ -29,9 +28,7 @@ int CookingItem::getShorPer(int level) const {
 }
 
 bool CookingItem::levelup() {
-    return transaction([this] {
-        return getLevel() < getMaxLevel() && changeLevel(getLevel() + 1);
-    });
+    return transaction([this] { return getLevel() < getMaxLevel() && changeLevel(getLevel() + 1); });
 }
 
 void CookingItem::leveldownForDebug() {

@@ -3,15 +3,17 @@
 #include <string>
 #include <vector>
 
-#include "game/core/MasterDataRow.h"
 #include "game/core/SQLiteBase.h"
 
 namespace dov {
 
+class MasterColumns;
+
 /// The cookware of one genre. With each level that the player buys, dishes of the genre are done sooner.
 class CookingItem : public SQLiteBase {
   public:
-    explicit CookingItem(const MasterDataRow& row);
+    CookingItem() : SQLiteBase("cooking_item_level") {}
+    void read(MasterColumns& columns);
 
     /// The number of its genre, too.
     int getId() const { return id; }

@@ -1,27 +1,8 @@
 #include "game/restaurant/CookingItemManager.h"
 
 #include "engine/io/Settings.h"
-#include "game/core/ResourceUtils.h"
 
 namespace dov {
-
-void CookingItemManager::initData() {
-    const auto& rows = ResourceUtils::getMasterData("cooking_items.json");
-    items.reserve(rows.size());
-    for (const MasterDataRow& row : rows) items.emplace_back(row);
-}
-
-std::vector<CookingItem*> CookingItemManager::getCookingItems() {
-    std::vector<CookingItem*> all;
-    for (CookingItem& item : items) all.push_back(&item);
-    return all;
-}
-
-CookingItem* CookingItemManager::getCookingItem(int id) {
-    for (CookingItem& item : items)
-        if (item.getId() == id) return &item;
-    return nullptr;
-}
 
 bool CookingItemManager::shouldShowNewCookingGenrePopup(CookingGenre genre) {
     const std::string key = getNewCookingGenreKey(genre);

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
+#include "game/core/Catalogue.h"
 #include "game/restaurant/CookingGenre.h"
 #include "game/restaurant/CookingItem.h"
 
@@ -12,10 +13,9 @@ namespace dov {
 /// The player's cookware, one piece for each genre. What it hands out stays valid as long as the game runs.
 class CookingItemManager : public Instance<CookingItemManager> {
   public:
-    void initData();
-    std::vector<CookingItem*> getCookingItems();
+    std::vector<CookingItem*> getCookingItems() { return items.all(); }
     /// Null when there is none with this number, which is also that of its genre.
-    CookingItem* getCookingItem(int id);
+    CookingItem* getCookingItem(int id) { return items.find(id); }
 
     /// Every genre but the first is welcomed once. Asking counts.
     static bool shouldShowNewCookingGenrePopup(CookingGenre genre);
@@ -23,7 +23,7 @@ class CookingItemManager : public Instance<CookingItemManager> {
     static std::string getNewCookingGenreKey(CookingGenre genre);
 
   private:
-    std::vector<CookingItem> items;  // never grows after it was filled
+    Catalogue<CookingItem> items{"cooking_items.json"};
 };
 
 }  // namespace dov

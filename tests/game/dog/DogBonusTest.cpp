@@ -4,6 +4,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/dog/DogBonusManager.h"
+#include "game/home/FloorItems.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -19,7 +20,11 @@ struct DogAtHome : testing::Test {
 
 TEST_F(DogAtHome, RestsAfterEachFetch) {
     EXPECT_TRUE(dog.canGetBonus());
-    EXPECT_GT(dog.fetch().num, 0);
+    const HomeItemId item = dog.fetch();
+    const std::vector<HomeItemId> floor = HomeFloorItem().getHomeItems();
+    ASSERT_EQ(floor.size(), 1u);
+    EXPECT_EQ(floor[0].id, item.id);
+    EXPECT_EQ(floor[0].num, item.num);
     EXPECT_FALSE(dog.canGetBonus());
     EXPECT_EQ(dog.getLeftTime(), 600);
     EXPECT_EQ(dog.getLeftTimePer(), 0);
@@ -77,7 +82,10 @@ TEST_F(DogAtHome, AFailureKeepsThePromise) {
     player.setUFOItemFlag(1);
     HomeItemId item;
     failEachWrite([&] { item = dog.fetch(); },
-                  [&] { return item.num == 0 && player.getUFOItemFlag() == 1 && dog.canGetBonus(); });
+                  [&] {
+                      return item.num == 0 && player.getUFOItemFlag() == 1 && dog.canGetBonus() &&
+                             HomeFloorItem().getHomeItems().empty();
+                  });
     EXPECT_EQ(item.id, 10009);
 }
 

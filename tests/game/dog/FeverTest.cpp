@@ -4,6 +4,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/dog/Events.h"
+#include "game/home/FloorItems.h"
 #include "tests/support/Dice.h"
 #include "tests/support/Stage.h"
 #include "tests/support/TestSave.h"
@@ -45,6 +46,16 @@ TEST_F(Fever, ThrowsAsMuchAsTheDogHasCharisma) {
     wait(3);
     EXPECT_EQ(thrown.size(), 12u);
     EXPECT_EQ(ends, 1);
+}
+
+TEST_F(Fever, PutsOnTheFloorWhatItShows) {
+    fever.startFever();
+    ASSERT_TRUE(until([this] { return ends == 1; }, 6));
+    std::map<int, int> shown;
+    for (const HomeItemId& item : thrown) shown[item.id] += item.num;
+    std::map<int, int> lying;
+    for (const HomeItemId& item : HomeFloorItem().getHomeItems()) lying[item.id] = item.num;
+    EXPECT_EQ(lying, shown);
 }
 
 TEST_F(Fever, EndsEvenWhenNoDogIsThere) {

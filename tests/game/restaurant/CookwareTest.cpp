@@ -2,6 +2,7 @@
 
 #include "game/core/CostumeManager.h"
 #include "game/core/FoodManager.h"
+#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
 #include "game/restaurant/CookingItemManager.h"
 #include "tests/support/TestSave.h"
@@ -11,8 +12,12 @@ namespace {
 
 struct Cookware : testing::Test {
     static CookingItem item(const char* shortenings) {
-        return CookingItem(
-            {{{"id", "1"}, {"name", "pot"}, {"cooking_name", ""}, {"levelup_short_pers", shortenings}}});
+        const MasterDataRow row{
+            {{"id", "1"}, {"name", "pot"}, {"cooking_name", ""}, {"levelup_short_pers", shortenings}}};
+        MasterColumns columns(row, "");
+        CookingItem made;
+        made.read(columns);
+        return made;
     }
     TestSave save;
     CookingItemManager& kitchen = *CookingItemManager::getInstance();
