@@ -4,7 +4,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/dog/DogBonusManager.h"
-#include "game/home/FloorItems.h"
+#include "game/home/HomeFloorItem.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {

@@ -4,7 +4,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/dog/Events.h"
-#include "game/home/FloorItems.h"
+#include "game/home/HomeFloorItem.h"
 #include "tests/support/Dice.h"
 #include "tests/support/Stage.h"
 #include "tests/support/TestSave.h"

@@ -27,7 +27,7 @@ struct Orders : testing::Test {
                                        {"need_foods", foods},
                                        {"chara_id", "1"}}});
     }
-    /// Fills the storehouse with what an order asks for, and one more of each.
+    /// Fills the storehouse with at least what an order asks for, and one more of each.
     static void prepare(const MissionBase& mission) {
         for (const auto& [id, num] : mission.getStuffs())
             food(id).updateNum(std::max(food(id).getOwnNum(), num + 1));
