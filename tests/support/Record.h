@@ -6,7 +6,7 @@ namespace dov {
 
 /// A record as it comes out of a row with these columns.
 template <class Record>
-Record recordOf(MasterDataRow row) {
+Record recordOf(const MasterDataRow& row) {
     MasterColumns columns(row, "test");
     Record record;
     record.read(columns);

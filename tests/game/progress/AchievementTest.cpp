@@ -96,7 +96,7 @@ TEST_F(Achievements, TakingARewardIsCountedButForThatItself) {
 }
 
 TEST_F(Achievements, ADayIsCountedOnce) {
-    constexpr int hour = 3600;
+    constexpr int64_t hour = 3600;
     const int64_t now = TimeManager::getInstance()->getCurrentTime();
     TimeData& times = *TimeData::getInstance();
     struct Case {

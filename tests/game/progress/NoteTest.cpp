@@ -86,8 +86,8 @@ TEST_F(CollectionBook, CountsInWholePerCent) {
         dish->updateNum(1);
         ASSERT_EQ(NoteManager::getUnlockCount(NoteTypeDishes), ++had);
         // The fraction is dropped, and single precision may fall just below a whole number.
-        EXPECT_NEAR(NoteManager::getUnlockPer(NoteTypeDishes), had * 100 / all, 1);
-        EXPECT_LE(NoteManager::getUnlockPer(NoteTypeDishes), had * 100 / all);
+        const int missing = had * 100 / all - NoteManager::getUnlockPer(NoteTypeDishes);
+        EXPECT_TRUE(missing == 0 || missing == 1) << had << " of " << all;
     }
     EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeDishes), 100);
     EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeSound), 100);

@@ -19,7 +19,7 @@
 namespace dov {
 namespace {
 
-constexpr int hour = 3600;
+constexpr int64_t hour = 3600;
 
 /// It is nine in the morning, an hour after the first check hour of the day.
 struct Traps : Stage {
