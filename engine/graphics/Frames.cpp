@@ -31,9 +31,12 @@ bool add(const std::string& plist) {
         sheets.erase(plist);
         return false;
     }
-    for (const auto& [name, frame] : root["frames"].map()) {
+    const auto cut = [&](const Property& frame) {
         const auto side = [&](const char* key) { return static_cast<float>(frame[key].number()); };
-        byName[name] = whole->cut({side("x"), side("y"), side("width"), side("height")});
+        return whole->cut({side("x"), side("y"), side("width"), side("height")});
+    };
+    for (const auto& [name, frame] : root["frames"].map()) {
+        byName[name] = cut(frame);
         sheet.names.push_back(name);
     }
     return true;

@@ -353,7 +353,7 @@ void Node::visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity)
     const auto& all = children();
     size_t next = 0;
     for (; next < all.size() && all[next]->depth < 0; ++next) all[next]->visit(canvas, world, passedOn);
-    const auto shownAlpha = static_cast<uint8_t>(strength * tint.a + 0.5f);
+    const auto shownAlpha = static_cast<uint8_t>(std::lround(strength * tint.a));
     if (shownAlpha > 0) draw(canvas, world, {tint.r, tint.g, tint.b, shownAlpha});
     for (; next < all.size(); ++next) all[next]->visit(canvas, world, passedOn);
 }
