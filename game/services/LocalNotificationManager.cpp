@@ -34,7 +34,7 @@ constexpr Reminder reminders[] = {
     {LocalNotificationManager::firstReminder, 3 * day, "local_notification_manager_remind1",
      "おいしい獲物がぼくらを待ってるわん！"},
     {LocalNotificationManager::firstReminder + 1, 7 * day, "local_notification_manager_remind2",
-     "おいしいジビエ料理、行列してお客さんが待ってるわん！"},
+     "おいししいジビエ料理、行列してお客さんが待ってるわん！"},
     {LocalNotificationManager::firstReminder + 2, 14 * day, "local_notification_manager_remind3",
      "あきらめたら、そこで経営終了わん！一緒にレストランの立て直しがんばろうわん！"},
     {LocalNotificationManager::firstReminder + 3, 30 * day, "local_notification_manager_remind4",
