@@ -154,6 +154,15 @@ const std::vector<ScriptCommand>& allCommands() {
          }},
         {"tap \"text\"",
          [](const Values& v, Window*) { return unless(robot::tap(v.text(0)), notHere(v.text(0))); }},
+        {"tap X Y until scene NAME SECONDS",
+         [](const Values& v, Window*) {
+             constexpr double rhythm = 0.5;
+             for (double time = 0; time < v.number(3); time += rhythm) {
+                 robot::tap(v.point(0));
+                 if (robot::until([&] { return robot::scene() == v.text(2); }, rhythm)) return std::string();
+             }
+             return otherScene(v.text(2));
+         }},
         {"drag X1 Y1 X2 Y2 SECONDS",
          [](const Values& v, Window*) {
              robot::drag(v.point(0), v.point(2), v.number(4));

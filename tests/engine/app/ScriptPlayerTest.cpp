@@ -62,7 +62,7 @@ TEST_F(ScriptPlayerTest, SaysWhatWentWrongAndWhere) {
         {"jump 3", ":1: there is no command \"jump\""},
         {"wait", ":1: write wait SECONDS"},
         {"wait -1", ":1: write wait SECONDS"},
-        {"tap 5", ":1: write tap X Y or tap \"text\""},
+        {"tap 5", ":1: write tap X Y or tap \"text\" or tap X Y until scene NAME SECONDS"},
         {"clock 60", ":1: write clock +SECONDS"},
         {"shot a.png", ":1: there is no window to take a picture of"},
         // A later line that makes no sense stops the script before it begins.
@@ -76,6 +76,7 @@ TEST_F(ScriptPlayerTest, WaitsForScenesAndTransitions) {
     EXPECT_EQ(play("tap 400 500\nexpect scene SecondLayer"),
               ":2: the scene is still changing, not SecondLayer");
     EXPECT_EQ(play("tap 400 500\nback\nexpect scene SecondLayer"), "");
+    EXPECT_EQ(play("tap 400 500 until scene SecondLayer 2"), "");
 }
 
 TEST_F(ScriptPlayerTest, MovesThePhonesClock) {
