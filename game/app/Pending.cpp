@@ -15,7 +15,6 @@ ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
 ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェフ試験"); }
 ref<Scene> missionStory(int, bool) { return Scene::with<PendingScene>("オーダーのお話"); }
 ref<Scene> unlockEvent() { return Scene::with<PendingScene>("お祝い"); }
-ref<Scene> tutorialStory(Story) { return Scene::with<PendingScene>("お話"); }
 // clang-format on
 
 }  // namespace dov::routes

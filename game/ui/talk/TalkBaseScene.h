@@ -1,0 +1,73 @@
+#pragma once
+
+#include "game/app/BaseScene.h"
+#include "game/ui/talk/TalkManager.h"
+
+namespace dov {
+
+class Label;
+class MenuItemFile;
+class NineSlice;
+class SACBase;
+class Sprite;
+class TextBox;
+
+/// The base of every talk: up to three figures on a background, who speak in turn while the player taps from
+/// page to page. Most talks are only an `init`:
+///
+///     bool FishExchangeEventScene::init() {
+///         if (!TalkBaseScene::init("fish_exchange_event_text_data.json", homeStage, 1)) return false;
+///         setChangeCostume(true);
+///         setTitle(LocalizedString("fish_exchange_event_scene_title", "あまちゃん登場"));
+///         return true;
+///     }
+class TalkBaseScene : public Made<TalkBaseScene, BaseScene> {
+  public:
+    /// The places on the ground before the restaurant.
+    static constexpr const char* homeStage = "json/talk/position_home.json";
+
+    bool init(const std::string& scriptFile, const std::string& positionFile, int talkId);
+    void onEnterTransitionDidFinish() override;
+
+  protected:
+    /// The player sees the scene. By default the first page follows at once.
+    virtual void begin() { proceed(); }
+    /// Brings the figures of the page that is due, and opens it when all of them are there.
+    virtual void proceed();
+    /// Where the talk leads, by default home.
+    virtual void endEvent();
+    virtual void shake(int level);
+    /// For buttons that skip the rest. `endEvent` runs once, however the talk ends.
+    void end();
+
+    void setTitle(const std::string& title);
+    /// On, chef and dog come in the costumes that they wear now.
+    void setChangeCostume(bool on) { changeCostume = on; }
+    /// Who stands in a place of the page, from 1; nullptr for an empty one.
+    SACBase* chara(int place) const { return charas[place - 1]; }
+    /// Puts someone there, in place of whoever was there before.
+    SACBase* putChara(int place, const TalkData::Chara& wanted);
+
+    TalkManager talkManager;
+    Sprite* background = nullptr;  // on which the figures stand
+    NineSlice* titlePlate = nullptr;
+    MenuItemFile* photoButton = nullptr;
+
+  private:
+    ref<SACBase> makeChara(int id) const;
+    void bringChara(int place, const TalkData::Chara& wanted);
+    void walkIn(SACBase* figure, int entryEffect);
+    void arrived();
+    void openPage(const TalkData& page);
+    void closePage(SACBase* talking);
+
+    TextBox* textBox = nullptr;
+    Label* titleLabel = nullptr;
+    SACBase* charas[3] = {};
+    int onTheirWay = 0;
+    bool changeCostume = false;
+    bool hasBegun = false;
+    bool ended = false;
+};
+
+}  // namespace dov

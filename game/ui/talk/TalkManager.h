@@ -1,0 +1,41 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/io/PropertyList.h"
+#include "game/ui/characters/CharaDataManager.h"
+#include "game/ui/talk/TalkData.h"
+
+namespace dov {
+
+/// One talk: its pages in their order, the page that is shown, and the places of its stage.
+class TalkManager {
+  public:
+    void init(const std::string& scriptFile, const std::string& positionFile, int talk);
+    /// Reads the pages again as those of the butcher's block; `getCurrentPageData` then answers these.
+    void loadAsSlaughterData();
+
+    /// Nothing for a talk that no script has.
+    const TalkData* getCurrentPageData() const;
+    void proceedPage();
+    bool isEnd() const { return cursor + 1 >= pages.size(); }
+
+    /// Without a name when nobody is seen to speak.
+    CharaDataManager::CharaData getCurrentTalkingChara() const;
+    /// Where a figure's feet are on the background.
+    Vec2 getCharaPosition(int position) const;
+
+  private:
+    template <class Page>
+    void load();
+
+    std::string script;
+    int talkId = 0;
+    std::vector<const TalkData*> pages;
+    size_t cursor = 0;
+    Property positions;
+};
+
+}  // namespace dov
