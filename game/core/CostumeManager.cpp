@@ -1,8 +1,9 @@
 #include "game/core/CostumeManager.h"
 
 #include "engine/io/Settings.h"
-#include "game/core/MasterTable.h"
+#include "game/core/ResourceUtils.h"
 #include "game/core/UserData.h"
+#include "game/shop/ShopCostumeManager.h"
 
 namespace dov {
 namespace {
@@ -100,17 +101,10 @@ bool CostumeManager::shouldShouRefundPopup() const {
 }
 
 int CostumeManager::getRefundDiaNum() {
-    struct Goods {
-        int costume = 0;
-        int price = 0;
-        void read(MasterColumns& columns) { columns("costume_id", costume)("price", price); }
-    };
-    // PENDING(shop): ask ShopCostumeManager
     int dia = 0;
-    for (const Goods& goods : masterTable<Goods>("shop_costume.json")) {
-        if (goods.costume != 11 && goods.costume != 12) continue;
-        const Costume* costume = getCostume(goods.costume);
-        if (costume && costume->isOwn()) dia += goods.price;
+    for (const int id : {11, 12}) {
+        const ShopCostume* goods = ShopCostumeManager::getShopCostumeByContentId(id);
+        if (goods && goods->isMaxLevel()) dia += goods->getPrice();
     }
     return dia;
 }

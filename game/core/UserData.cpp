@@ -119,9 +119,7 @@ int UserData::increaseRedcow(int count, bool announce) {
 }
 
 void UserData::updateHomeId(int id) {
-    if (id <= getCurrentHomeId()) return;
-    setCurrentHomeId(id);
-    // PENDING(shop): ShopCoinManager::refresh and ShopManager::setShopType(0) after the commit
+    if (id > getCurrentHomeId()) setCurrentHomeId(id);
 }
 
 }  // namespace dov

@@ -15,6 +15,7 @@ class MasterColumns;
 class UserData : public Instance<UserData>, public SQLiteBase {
   public:
     static constexpr int maxHuntPoint = 3;
+    static constexpr int maxRedcow = 99;
 
     UserData() : SQLiteBase("userdata") {}
     /// A save that has no player yet gets its starting values.
@@ -59,7 +60,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     SAVED_VALUE(LastSeenTipsRank, "last_seen_tips_rank", 0, 0, most)
     SAVED_VALUE(UFOItemFlag, "ufo_item_flag", 0, 0, most)
     SAVED_VALUE(IllegalFlag, "illegal_flag", 0, 0, 6)
-    SAVED_VALUE(Redcow, "redcow", 0, 0, 99)
+    SAVED_VALUE(Redcow, "redcow", 0, 0, maxRedcow)
     SAVED_VALUE(RedcowFirstBonusFlag, "redcow_first_bonus", 0, 0, 1)
     SAVED_VALUE(HuntVegetableCountForRedcow, "hunt_vegetable_count_for_redcow", 0, 0, most)
     SAVED_VALUE(RestLevel, "rest_level", 0, 0, most)

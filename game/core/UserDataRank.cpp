@@ -1,6 +1,5 @@
 #include <algorithm>
 
-#include "engine/io/Settings.h"
 #include "game/core/Events.h"
 #include "game/core/FoodManager.h"
 #include "game/core/MasterTable.h"
@@ -10,6 +9,8 @@
 #include "game/core/UserData.h"
 #include "game/mission/MissionManager.h"
 #include "game/services/AdManager.h"
+#include "game/shop/ShopManager.h"
+#include "game/shop/ShopRestManager.h"
 #include "game/ui/tutorial/TutorialManager.h"
 
 // How the player advances: ranks, experience and hunt points.
@@ -37,15 +38,13 @@ bool isLastRank(int rank) {
 
 /// The shop marks what has become available.
 void markNewGoods(const UserData::RankupData& news) {
-    const std::pair<const char*, const std::vector<int>&> marks[] = {
-        {"ShopNewFlagFood", news.newFoods},
-        {"ShopNewFlagRecipe", news.newRecipes},
-        {"ShopNewFlagHuntItem", news.newHuntItems},
-        {"ShopNewFlagCookingItem", news.newCookingItems},
-        {"ShopNewFlagTrap", news.newTraps}};
-    for (const auto& [mark, ids] : marks)
-        if (!ids.empty() && ids[0] != 0) settings().set(mark, true);
-    settings().flush();
+    const std::pair<ShopType, const std::vector<int>&> shelves[] = {{ShopTypeFood, news.newFoods},
+                                                                    {ShopTypeRecipe, news.newRecipes},
+                                                                    {ShopTypeHunt, news.newHuntItems},
+                                                                    {ShopTypeCooking, news.newCookingItems},
+                                                                    {ShopTypeTrap, news.newTraps}};
+    for (const auto& [shelf, ids] : shelves)
+        if (!ids.empty() && ids[0] != 0) ShopManager::setNewItemFlag(shelf, true);
 }
 
 }  // namespace
@@ -108,8 +107,8 @@ const UserData::RankupData& UserData::rankUp() {
         setRank(rank);
         MissionManager::getInstance()->rankup();
         afterCommit([news] {
-            // PENDING(shop): ShopManager::refresh
             markNewGoods(*news);
+            ShopManager::refresh();
             events::huntPointIncrease.send();
         });
         return true;
@@ -118,8 +117,9 @@ const UserData::RankupData& UserData::rankUp() {
 }
 
 bool UserData::rankDown() {
-    // PENDING(shop): ShopManager::refresh
-    return changeRankBy(-1);
+    const bool isDone = changeRankBy(-1);
+    ShopManager::refresh();
+    return isDone;
 }
 
 bool UserData::useHuntPoint() {
@@ -163,8 +163,8 @@ int UserData::getHuntPointNeedSec() const {
 }
 
 int UserData::getCurrentRestReduceSec() const {
-    // PENDING(shop): ShopRest::getNum of the player's rest level, in minutes
-    return 0;
+    const ShopRest* place = ShopRestManager::getShopRest(getRestLevel());
+    return place ? place->getNum() * 60 : 0;
 }
 
 int UserData::getHuntPointLeftTime() const {

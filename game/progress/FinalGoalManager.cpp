@@ -2,14 +2,13 @@
 
 #include <algorithm>
 
-#include "game/core/CostumeManager.h"
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/progress/NoteManager.h"
-#include "game/restaurant/CookingItemManager.h"
+#include "game/shop/ShopCookingManager.h"
+#include "game/shop/ShopCostumeManager.h"
 
 namespace dov {
 namespace {
@@ -29,21 +28,10 @@ bool didGetAllBigTargets() {
                [](const HuntTarget* animal) { return HuntRecord::didGetBigTarget(animal->getId()); });
 }
 
-bool didLevelupAllCookingItems() {
-    return all(CookingItemManager::getInstance()->getCookingItems(),
-               [](const CookingItem* item) { return item->getLevel() == item->getMaxLevel(); });
-}
-
-bool didGetAllCostume() {
-    struct Goods {
-        int costume = 0;
-        void read(MasterColumns& columns) { columns("costume_id", costume); }
-    };
-    // PENDING(shop): ask ShopCostumeManager
-    return all(masterTable<Goods>("shop_costume.json"), [](const Goods& goods) {
-        const Costume* costume = CostumeManager::getInstance()->getCostume(goods.costume);
-        return costume && costume->isOwn();
-    });
+/// Whether the player has all that a shelf of the shop can give at present.
+template <class ShelfManager>
+bool isBoughtUp() {
+    return all(ShelfManager::getAllResources(), [](const ShopContent* goods) { return goods->isMaxLevel(); });
 }
 
 }  // namespace
@@ -55,9 +43,9 @@ bool FinalGoalManager::didFinish(int target) {
         case TargetAllBigTargets:
             return didGetAllBigTargets();
         case TargetAllCookingItems:
-            return didLevelupAllCookingItems();
+            return isBoughtUp<ShopCookingManager>();
         case TargetAllCostumes:
-            return didGetAllCostume();
+            return isBoughtUp<ShopCostumeManager>();
         case TargetAllExtraOrders:
             return UserData::getInstance()->getDidClearAllExtraOrder() == 1;
         default:

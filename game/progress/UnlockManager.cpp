@@ -8,6 +8,7 @@
 #include "game/hunt/HuntTargetManager.h"
 #include "game/mission/MissionManager.h"
 #include "game/progress/LevelStopBonusManager.h"
+#include "game/shop/ShopManager.h"
 #include "game/trap/TrapManager.h"
 #include "game/ui/tutorial/TutorialManager.h"
 
@@ -95,7 +96,7 @@ bool UnlockManager::unlockFeatures() {
             for (const auto& [feature, lesson] : lessons)
                 if (isNew(feature)) TutorialManager::setUnlockTutorial(lesson, true);
             // PENDING(exams): ArenaManager::refresh and CookingArenaManager::refresh
-            // PENDING(shop): with FeaturePowerupLimitUp, ShopManager::refresh
+            ShopManager::refresh();
         });
         return true;
     });

@@ -1,0 +1,34 @@
+#include "game/shop/ShopCoin.h"
+
+#include <algorithm>
+
+#include "engine/base/Format.h"
+#include "game/core/MasterTable.h"
+#include "game/core/UserData.h"
+
+namespace dov {
+
+void ShopCoin::read(MasterColumns& columns) {
+    columns("id", id)("name", name);
+    contentId = id;
+    do {
+        const int home = static_cast<int>(packs.size());
+        Pack& pack = packs.emplace_back();
+        columns.optional(format("price_%d", home).c_str(), pack.price);
+        columns.optional(format("num_%d", home).c_str(), pack.num);
+    } while (packs.back().price > 0);
+    packs.pop_back();
+}
+
+const ShopCoin::Pack& ShopCoin::getPack() const {
+    // Homes that the table doesn't know yet are served as the last one: nothing is ever sold for 0 dia.
+    const auto home = static_cast<size_t>(UserData::getInstance()->getCurrentHomeId());
+    return packs[std::min(home, packs.size() - 1)];
+}
+
+bool ShopCoin::handOver() const {
+    const int flyingCoins = id <= 4 ? 5 * id : 5;
+    return UserData::getInstance()->increaseCoin(getNum(), flyingCoins, false);
+}
+
+}  // namespace dov

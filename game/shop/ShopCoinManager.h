@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/shop/ShopCoin.h"
+#include "game/shop/ShopFamily.h"
+
+namespace dov {
+
+/// The packs of coins in the shop.
+class ShopCoinManager : public ShopFamily<ShopCoin> {
+  public:
+    static const ShopCoin* getShopRedcow(int id) { return find(id); }
+};
+
+}  // namespace dov

@@ -1,0 +1,43 @@
+#include "game/shop/ShopContent.h"
+
+#include "engine/base/Format.h"
+#include "game/app/GATracker.h"
+#include "game/core/Transaction.h"
+#include "game/core/UserData.h"
+#include "game/shop/Events.h"
+
+namespace dov {
+namespace {
+
+/// What the reports call a shelf; the later ones have no name there.
+const char* kindOf(ShopType type) {
+    constexpr const char* kinds[] = {"",       "food",  "hunt_item", "trap_item", "cooking_item",
+                                     "recipe", "redcow"};
+    return type < std::size(kinds) ? kinds[type] : "";
+}
+
+}  // namespace
+
+bool ShopContent::getIsLocked() const { return UserData::getInstance()->getRank() < unlockLevel; }
+
+bool ShopContent::isOnShelf() const { return !isWorldMode || UserData::getInstance()->isWorldModeOn(); }
+
+bool ShopContent::canBuy() const { return isPaidInDia() || UserData::getInstance()->getCoin() >= getPrice(); }
+
+bool ShopContent::purchase() const {
+    return transaction([this] {
+        const int paid = getPrice();  // before a new level brings its own
+        if (!isForSale() || !canBuy() || !handOver()) return false;
+        if (!isPaidInDia()) UserData::getInstance()->useCoin(paid);
+        afterCommit([this, paid] {
+            events::shopAfterBuy.send();
+            const char* kind = kindOf(getShopType());
+            GATracker::trackEvent(GATracker::Category::coinConsume, kind, kind, paid);
+        });
+        return true;
+    });
+}
+
+std::string ShopContent::getPicture(const char* size) const { return format(picture, size, contentId); }
+
+}  // namespace dov

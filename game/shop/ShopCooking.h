@@ -1,0 +1,28 @@
+#pragma once
+
+#include "game/shop/ShopLevelContent.h"
+
+namespace dov {
+
+class CookingItem;
+
+/// Better cookware. The player has the simplest of each kind from the start.
+class ShopCooking final : public ShopLevelContent {
+  public:
+    static constexpr const char* table = "shop_cooking_items.json";
+
+    ShopCooking() : ShopLevelContent(ShopTypeCooking, "images/illust_cooking_%s_%d.png") {}
+    void read(MasterColumns& columns);
+    CookingItem* getCooking() const { return item; }
+    int getLevel() const override;
+    /// What comes after the last rank is never sold.
+    bool isOnShelf() const override;
+
+  private:
+    bool canGrow() const override;
+    bool handOver() const override;
+
+    CookingItem* item = nullptr;
+};
+
+}  // namespace dov

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/shop/ShopCooking.h"
+#include "game/shop/ShopFamily.h"
+
+namespace dov {
+
+/// The cookware in the shop.
+class ShopCookingManager : public ShopFamily<ShopCooking> {
+  public:
+    static const ShopCooking* getShopCooking(int id) { return find(id); }
+};
+
+}  // namespace dov

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <vector>
+
+#include "game/core/MasterTable.h"
+
+namespace dov {
+
+/// All goods of one kind, in the order of their table.
+template <class Goods>
+class ShopFamily {
+  public:
+    /// Those that are sold at present, locked ones included.
+    static std::vector<const Goods*> getAllResources() {
+        std::vector<const Goods*> found;
+        for (const Goods& goods : masterTable<Goods>(Goods::table))
+            if (goods.isOnShelf()) found.push_back(&goods);
+        return found;
+    }
+
+  protected:
+    /// Null when there is none.
+    static const Goods* find(int id) {
+        for (const Goods* goods : getAllResources())
+            if (goods->getId() == id) return goods;
+        return nullptr;
+    }
+};
+
+}  // namespace dov

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "game/shop/ShopContent.h"
+
+namespace dov {
+
+class Foods;
+
+/// Ingredients, ten at a time, for whoever doesn't want to wait for the visitors who bring them.
+class ShopFood final : public ShopContent {
+  public:
+    static constexpr const char* table = "shop_foods.json";
+    static constexpr int numAtOnce = 10;
+
+    ShopFood() : ShopContent(ShopTypeFood, "images/illust_food_%s_%d.png") {}
+    void read(MasterColumns& columns);
+    Foods* getFood() const { return food; }
+
+  private:
+    bool handOver() const override;
+
+    Foods* food = nullptr;
+};
+
+}  // namespace dov

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/shop/ShopLevelContent.h"
+
+namespace dov {
+
+class HuntItem;
+
+/// Tools for hunting. The first purchase opens a hunting place.
+class ShopHunt final : public ShopLevelContent {
+  public:
+    static constexpr const char* table = "shop_hunt_items.json";
+
+    ShopHunt() : ShopLevelContent(ShopTypeHunt, "images/illust_hunt_%s_%d.png") {}
+    void read(MasterColumns& columns);
+    HuntItem* getHuntItem() const { return item; }
+    int getLevel() const override;
+
+  private:
+    bool canGrow() const override;
+    bool handOver() const override;
+
+    HuntItem* item = nullptr;
+};
+
+}  // namespace dov

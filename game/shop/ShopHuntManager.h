@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/shop/ShopFamily.h"
+#include "game/shop/ShopHunt.h"
+
+namespace dov {
+
+/// The hunt items in the shop.
+class ShopHuntManager : public ShopFamily<ShopHunt> {
+  public:
+    static const ShopHunt* getShopHunt(int id) { return find(id); }
+};
+
+}  // namespace dov

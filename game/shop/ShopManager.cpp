@@ -1,0 +1,93 @@
+#include "game/shop/ShopManager.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "engine/io/Settings.h"
+#include "game/progress/UnlockManager.h"
+#include "game/shop/Events.h"
+#include "game/shop/ShopCoinManager.h"
+#include "game/shop/ShopCookingManager.h"
+#include "game/shop/ShopCostumeManager.h"
+#include "game/shop/ShopFoodManager.h"
+#include "game/shop/ShopHuntManager.h"
+#include "game/shop/ShopRecipeManager.h"
+#include "game/shop/ShopRedcowManager.h"
+#include "game/shop/ShopRestManager.h"
+#include "game/shop/ShopTrapManager.h"
+
+namespace dov {
+namespace {
+
+template <class Manager>
+std::vector<const ShopContent*> goodsOf() {
+    const auto goods = Manager::getAllResources();
+    return {goods.begin(), goods.end()};
+}
+
+struct Shelf {
+    std::vector<const ShopContent*> (*goods)();
+    const char* newFlag;
+};
+
+const Shelf* shelfOf(ShopType type) {
+    static constexpr Shelf shelves[] = {
+        {goodsOf<ShopFoodManager>, "ShopNewFlagFood"},
+        {goodsOf<ShopHuntManager>, "ShopNewFlagHuntItem"},
+        {goodsOf<ShopTrapManager>, "ShopNewFlagTrap"},
+        {goodsOf<ShopCookingManager>, "ShopNewFlagCookingItem"},
+        {goodsOf<ShopRecipeManager>, "ShopNewFlagRecipe"},
+        {goodsOf<ShopRedcowManager>, nullptr},
+        {goodsOf<ShopCoinManager>, nullptr},
+        {goodsOf<ShopRestManager>, nullptr},
+        {goodsOf<ShopCostumeManager>, "ShopNewFlagCostume"},
+    };
+    return type < ShopTypeFood || type > ShopTypeCostume ? nullptr : &shelves[type - ShopTypeFood];
+}
+
+const char* newFlagOf(ShopType type) {
+    const Shelf* shelf = shelfOf(type);
+    return shelf ? shelf->newFlag : nullptr;
+}
+
+}  // namespace
+
+std::vector<const ShopContent*> ShopManager::getShopContentsByType(ShopType type) {
+    const Shelf* shelf = shelfOf(type);
+    if (!shelf) return {};
+    std::vector<const ShopContent*> goods = shelf->goods();
+    std::sort(goods.begin(), goods.end(), [](const ShopContent* a, const ShopContent* b) {
+        return std::tuple(a->getUnlockLevel(), a->getId()) < std::tuple(b->getUnlockLevel(), b->getId());
+    });
+    return goods;
+}
+
+bool ShopManager::isLocked(ShopType type) {
+    if (type == ShopTypeTrap) return !UnlockManager::isTrapUnlocked();
+    if (type == ShopTypeCooking) return !UnlockManager::isCookingStuffUnlocked();
+    const auto goods = getShopContentsByType(type);
+    return std::all_of(goods.begin(), goods.end(),
+                       [](const ShopContent* each) { return each->getIsLocked(); });
+}
+
+const ShopContent* ShopManager::getShopContent(int id) const {
+    for (const ShopContent* goods : getAllResources())
+        if (goods->getId() == id) return goods;
+    return nullptr;
+}
+
+bool ShopManager::hasNewItem(ShopType type) {
+    const char* flag = newFlagOf(type);
+    return flag && settings().getBool(flag);
+}
+
+void ShopManager::setNewItemFlag(ShopType type, bool isNew) {
+    const char* flag = newFlagOf(type);
+    if (!flag) return;
+    settings().set(flag, isNew);
+    settings().flush();
+}
+
+void ShopManager::refresh() { events::shopRefresh.send(); }
+
+}  // namespace dov

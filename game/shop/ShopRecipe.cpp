@@ -1,0 +1,25 @@
+#include "game/shop/ShopRecipe.h"
+
+#include "engine/base/Format.h"
+#include "game/core/Foods.h"
+#include "game/core/MasterTable.h"
+#include "game/restaurant/RecipeManager.h"
+
+namespace dov {
+
+void ShopRecipe::read(MasterColumns& columns) {
+    columns("id", id)("recipe_id", contentId)("unlock_level", unlockLevel)("price", price);
+    recipe = RecipeManager::getInstance()->getRecipe(contentId);
+    name = recipe->getName();
+    isWorldMode = recipe->getIsWorldMode();
+}
+
+bool ShopRecipe::isMaxLevel() const { return RecipeManager::getInstance()->hasRecipe(contentId); }
+
+bool ShopRecipe::handOver() const { return RecipeManager::getInstance()->buyRecipe(contentId); }
+
+std::string ShopRecipe::getPicture(const char* size) const {
+    return format("images/illust_food_%s_%d.png", size, recipe->getFood()->getId());
+}
+
+}  // namespace dov

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/shop/ShopFamily.h"
+#include "game/shop/ShopRecipe.h"
+
+namespace dov {
+
+/// The recipes in the shop.
+class ShopRecipeManager : public ShopFamily<ShopRecipe> {
+  public:
+    static const ShopRecipe* getShopHunt(int id) { return find(id); }
+};
+
+}  // namespace dov

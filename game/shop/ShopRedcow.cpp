@@ -1,0 +1,20 @@
+#include "game/shop/ShopRedcow.h"
+
+#include "game/core/MasterTable.h"
+#include "game/core/UserData.h"
+
+namespace dov {
+
+void ShopRedcow::read(MasterColumns& columns) {
+    columns("id", id)("name", name)("price", price)("num", num);
+    contentId = id;
+}
+
+bool ShopRedcow::hasRoom() const { return UserData::getInstance()->getRedcow() + num <= UserData::maxRedcow; }
+
+bool ShopRedcow::handOver() const {
+    UserData::getInstance()->increaseRedcow(num, false);
+    return true;
+}
+
+}  // namespace dov

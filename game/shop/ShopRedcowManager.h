@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/shop/ShopFamily.h"
+#include "game/shop/ShopRedcow.h"
+
+namespace dov {
+
+/// The packs of redcows in the shop.
+class ShopRedcowManager : public ShopFamily<ShopRedcow> {
+  public:
+    static const ShopRedcow* getShopRedcow(int id) { return find(id); }
+};
+
+}  // namespace dov

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/shop/ShopLevelContent.h"
+
+namespace dov {
+
+class Trap;
+
+/// Traps.
+class ShopTrap final : public ShopLevelContent {
+  public:
+    static constexpr const char* table = "shop_traps.json";
+
+    ShopTrap() : ShopLevelContent(ShopTypeTrap, "images/illust_trap_%s_%d.png") {}
+    void read(MasterColumns& columns);
+    Trap* getTrap() const { return trap; }
+    int getLevel() const override;
+
+  private:
+    bool canGrow() const override;
+    bool handOver() const override;
+
+    Trap* trap = nullptr;
+};
+
+}  // namespace dov

@@ -1,0 +1,126 @@
+#include <gtest/gtest.h>
+
+#include "engine/io/Files.h"
+#include "engine/io/Settings.h"
+#include "game/core/MasterTable.h"
+#include "game/core/UserData.h"
+#include "game/hunt/HuntItemManager.h"
+#include "game/progress/UnlockManager.h"
+#include "game/shop/ShopHunt.h"
+#include "game/shop/ShopManager.h"
+#include "game/shop/ShopRedcow.h"
+#include "tests/support/TestSave.h"
+
+namespace dov {
+namespace {
+
+constexpr ShopType shelves[] = {ShopTypeFood,   ShopTypeHunt, ShopTypeTrap, ShopTypeCooking, ShopTypeRecipe,
+                                ShopTypeRedcow, ShopTypeCoin, ShopTypeRest, ShopTypeCostume};
+
+struct Shelves : testing::Test {
+    static size_t countOf(ShopType type) { return ShopManager::getShopContentsByType(type).size(); }
+    TestSave save;
+    UserData& player = *UserData::getInstance();
+    ShopManager& shop = *ShopManager::getInstance();
+};
+
+TEST_F(Shelves, HoldWhatCanBeShownAndSold) {
+    for (const ShopType type : shelves) {
+        int rank = 0;
+        EXPECT_GT(countOf(type), 0u) << type;
+        for (const ShopContent* goods : ShopManager::getShopContentsByType(type)) {
+            SCOPED_TRACE(testing::Message() << "shelf " << type << ", goods " << goods->getId());
+            EXPECT_EQ(goods->getShopType(), type);
+            EXPECT_FALSE(goods->getName().empty());
+            EXPECT_GT(goods->getPrice(), 0);
+            EXPECT_TRUE(files::exists(goods->getIllustName())) << goods->getIllustName();
+            EXPECT_TRUE(files::exists(goods->getIllustNameForDetail())) << goods->getIllustNameForDetail();
+            EXPECT_GE(goods->getUnlockLevel(), rank);
+            rank = goods->getUnlockLevel();
+        }
+    }
+    EXPECT_EQ(countOf(ShopTypeNone), 0u);
+    EXPECT_EQ(countOf(ShopType(10)), 0u);
+}
+
+TEST_F(Shelves, GetMoreWhenTheWorldOpens) {
+    for (const ShopType type : {ShopTypeFood, ShopTypeHunt, ShopTypeTrap, ShopTypeRecipe}) {
+        player.changeWorldModeFlag(false);
+        const size_t before = countOf(type);
+        player.changeWorldModeFlag(true);
+        EXPECT_GT(countOf(type), before) << type;
+    }
+}
+
+TEST_F(Shelves, OpenWithTheFirstOfTheirGoodsOrAGoal) {
+    player.setLastUnlockedId(1);
+    player.setRank(11);
+    EXPECT_TRUE(shop.isLocked(ShopTypeFood));
+    EXPECT_FALSE(shop.isLocked(ShopTypeRecipe));
+    EXPECT_TRUE(shop.isLocked(ShopTypeNone));
+    player.setRank(50);
+    EXPECT_FALSE(shop.isLocked(ShopTypeFood));
+    for (const auto& [type, feature] : {std::pair{ShopTypeTrap, UnlockManager::FeatureTrap},
+                                        std::pair{ShopTypeCooking, UnlockManager::FeatureCookingStuff}}) {
+        const int goal = UnlockManager::getFeatureUnlockLevel(feature);
+        player.setLastUnlockedId(goal - 1);
+        EXPECT_TRUE(shop.isLocked(type));
+        player.setLastUnlockedId(goal);
+        EXPECT_FALSE(shop.isLocked(type));
+    }
+}
+
+TEST_F(Shelves, AreMarkedWhenTheyHaveSomethingNew) {
+    ShopManager::setNewItemFlag(ShopTypeHunt, true);
+    ShopManager::setNewItemFlag(ShopTypeCoin, true);
+    EXPECT_TRUE(settings().getBool("ShopNewFlagHuntItem"));
+    for (const ShopType type : shelves)
+        EXPECT_EQ(ShopManager::hasNewItem(type), type == ShopTypeHunt) << type;
+    ShopManager::setNewItemFlag(ShopTypeHunt, false);
+    EXPECT_FALSE(ShopManager::hasNewItem(ShopTypeHunt));
+}
+
+TEST_F(Shelves, ToolsGrowForEverNewPrices) {
+    MasterDataRow row{{{"id", "9"}, {"hunt_item_id", "2"}, {"unlock_price", "100"}}};
+    row.columns["levelup_prices"] = "1,2,3,4,5,6,7";
+    ShopHunt tool;
+    MasterColumns columns(row, "");
+    tool.read(columns);
+    HuntItem& item = *HuntItemManager::getInstance()->getHuntItem(2);
+    const int toGrow = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureHuntItemPowerUp);
+    const int toGrowFarther = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeaturePowerupLimitUp);
+    player.setRank(50);
+
+    player.setLastUnlockedId(toGrow - 1);
+    EXPECT_EQ(tool.getPrice(), 100);
+    EXPECT_TRUE(tool.isForSale());
+    item.levelup();
+    EXPECT_FALSE(tool.isForSale()) << "nothing grows yet";
+    player.setLastUnlockedId(toGrow);
+    for (int level = 0; level < 7; ++level) {
+        SCOPED_TRACE(level);
+        if (level == 5) {
+            EXPECT_TRUE(tool.isMaxLevel());
+            player.setLastUnlockedId(toGrowFarther);
+        }
+        EXPECT_EQ(tool.getPrice(), level + 1);
+        EXPECT_TRUE(tool.isForSale());
+        item.levelup();
+    }
+    EXPECT_TRUE(tool.isMaxLevel());
+    EXPECT_FALSE(tool.isForSale());
+}
+
+TEST_F(Shelves, AWholePackOfRedcowsMustFit) {
+    player.setRedcow(94);
+    std::vector<int> fitting;
+    for (const ShopContent* goods : ShopManager::getShopContentsByType(ShopTypeRedcow))
+        if (static_cast<const ShopRedcow*>(goods)->hasRoom()) fitting.push_back(goods->getId());
+    EXPECT_EQ(fitting, std::vector{1}) << "99 are the most";
+    player.setRedcow(93);
+    EXPECT_TRUE(
+        static_cast<const ShopRedcow*>(ShopManager::getShopContentsByType(ShopTypeRedcow)[1])->hasRoom());
+}
+
+}  // namespace
+}  // namespace dov
