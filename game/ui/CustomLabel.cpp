@@ -10,7 +10,7 @@ ref<CustomLabel> CustomLabel::createWithTTF(const std::string& text, const std::
     TextStyle style{font, size};
     style.align = Align::left;
     style.spacing = letterSpacing;
-    const ref<CustomLabel> label = create("", style);
+    ref<CustomLabel> label = create("", style);
     label->setAnchor({0.5f, 0.5f});
     label->setLineHeight(label->size().height + lineSpacing);
     label->setText(text);

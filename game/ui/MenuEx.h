@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// A menu inside a scrolled list: once the list reports a drag, the button under the finger does not fire.
+/// A menu inside a scrolled list: a drag may begin on its buttons, and none of them fires then.
 class MenuEx : public Made<MenuEx, Menu> {
   public:
     template <class... Args>
@@ -13,20 +13,6 @@ class MenuEx : public Made<MenuEx, Menu> {
         touch().swallows = false;  // the list behind wants the same finger
         return true;
     }
-    void setMenuInMoving() { menuInMoving = true; }
-
-  protected:
-    bool touchBegan(const Touch& touch) override {
-        menuInMoving = false;
-        return Menu::touchBegan(touch);
-    }
-    void touchEnded(const Touch& touch) override {
-        if (menuInMoving) return touchCancelled(touch);
-        Menu::touchEnded(touch);
-    }
-
-  private:
-    bool menuInMoving = false;
 };
 
 /// A menu whose items fire as soon as the finger comes down, for games of speed.

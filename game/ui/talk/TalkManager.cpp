@@ -10,11 +10,8 @@
 namespace dov {
 namespace {
 
-constexpr struct {
-    int position;
-    const char* name;
-} places[] = {{10, "left"},  {11, "left_pair_1"},  {12, "left_pair_2"},
-              {20, "right"}, {21, "right_pair_1"}, {22, "right_pair_2"}};
+constexpr std::pair<int, const char*> places[] = {{10, "left"},  {11, "left_pair_1"},  {12, "left_pair_2"},
+                                                  {20, "right"}, {21, "right_pair_1"}, {22, "right_pair_2"}};
 
 }  // namespace
 
@@ -54,9 +51,10 @@ CharaDataManager::CharaData TalkManager::getCurrentTalkingChara() const {
 }
 
 Vec2 TalkManager::getCharaPosition(int position) const {
-    const auto* const place =
-        std::ranges::find(places, position, &std::remove_cvref_t<decltype(places[0])>::position);
-    return place == std::end(places) ? Vec2{} : layout::point(positions[place->name]);
+    for (const auto& [code, name] : places) {
+        if (code == position) return layout::point(positions[name]);
+    }
+    return {};
 }
 
 }  // namespace dov

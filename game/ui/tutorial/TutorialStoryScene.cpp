@@ -39,7 +39,7 @@ void TutorialStoryScene::onEnter() {
 
 void TutorialStoryScene::begin() {
     if (story != StoryId::arrival) return proceed();
-    // The dog can't wait; the chef comes after it, on his last legs.
+    // The dog can't wait; the chef comes after it, out of breath.
     const TalkData& first = *talkManager.getCurrentPageData();
     SACBase* const chef = putChara(1, first.charas[0]);
     Dog* const dog = dynamic_cast<Dog*>(putChara(2, first.charas[1]));

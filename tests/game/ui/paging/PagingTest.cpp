@@ -10,7 +10,7 @@ class PagingTest : public FingerStage {
   protected:
     static constexpr Size page{300, 200};
     static ref<Node> content(Size size) {
-        const ref<Node> made = Node::create();
+        ref<Node> made = Node::create();
         made->setSize(size);
         return made;
     }

@@ -90,7 +90,7 @@ TEST_F(TalkSceneTest, WaitsForThoseWhoWalkIn) {
     wait(0.6);
     EXPECT_TRUE(sees("めし屋かの"));
     EXPECT_TRUE(sees("そんちょう"));
-    EXPECT_EQ(guest->position(), Vec2(595, 115));
+    EXPECT_EQ(guest->position(), (Vec2{595, 115}));
 
     tapAnywhere();
     tapAnywhere();
@@ -148,7 +148,7 @@ TEST_F(TalkSceneTest, EveryTalkCanBePlayed) {
             EXPECT_EQ(each.page, page);
             const Size text = Label::create(each.text, LangManager::getFontName(), 28)->size();
             EXPECT_LE(text.width, 450);
-            EXPECT_LE(text.height, 250);
+            EXPECT_LE(text.height, 190) << "more than four lines";
             for (const TalkData::Chara& chara : each.charas) {
                 const SACBase* const figure = talk->putChara(1, chara);
                 EXPECT_EQ(figure != nullptr, chara.id != TalkData::nobody);
