@@ -2,13 +2,14 @@
 
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/progress/UnlockManager.h"
+#include "game/shop/Events.h"
 #include "game/shop/ShopHunt.h"
 #include "game/shop/ShopManager.h"
 #include "game/shop/ShopRedcow.h"
+#include "tests/support/Record.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -83,9 +84,7 @@ TEST_F(Shelves, AreMarkedWhenTheyHaveSomethingNew) {
 TEST_F(Shelves, ToolsGrowForEverNewPrices) {
     MasterDataRow row{{{"id", "9"}, {"hunt_item_id", "2"}, {"unlock_price", "100"}}};
     row.columns["levelup_prices"] = "1,2,3,4,5,6,7";
-    ShopHunt tool;
-    MasterColumns columns(row, "");
-    tool.read(columns);
+    const auto tool = recordOf<ShopHunt>(row);
     HuntItem& item = *HuntItemManager::getInstance()->getHuntItem(2);
     const int toGrow = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureHuntItemPowerUp);
     const int toGrowFarther = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeaturePowerupLimitUp);
@@ -109,6 +108,19 @@ TEST_F(Shelves, ToolsGrowForEverNewPrices) {
     }
     EXPECT_TRUE(tool.isMaxLevel());
     EXPECT_FALSE(tool.isForSale());
+}
+
+TEST_F(Shelves, FollowThePlayerWhileSomebodyLooksAtThem) {
+    player.setRank(11);
+    const ShopContent* const carrots = ShopManager::getShopContentsByType(ShopTypeFood)[0];
+    EXPECT_TRUE(carrots->getIsLocked());
+    int refreshed = 0;
+    Listeners page;
+    page.on(events::shopRefresh, [&] { ++refreshed; });
+    player.rankUp();
+    EXPECT_FALSE(carrots->getIsLocked());
+    EXPECT_EQ(ShopManager::getShopContentsByType(ShopTypeFood)[0], carrots);
+    EXPECT_EQ(refreshed, 1);
 }
 
 TEST_F(Shelves, AWholePackOfRedcowsMustFit) {
