@@ -21,7 +21,7 @@ struct Shape {
 };
 constexpr int height = 1136;
 constexpr Shape shapes[] = {{"3x4", 852}, {"9x16", 639}};
-constexpr double openingSeconds = 1;
+constexpr double openingSeconds = 1.5;  // of reward cards, the slowest
 
 /// Shows one entry. Each kind of test is a subclass.
 class GalleryStage : public Stage {
