@@ -6,8 +6,8 @@
 #include "game/app/LocalizedString.h"
 #include "game/app/PendingPopup.h"
 #include "game/app/SettingPopup.h"
-#include "game/progress/Events.h"
 #include "game/progress/AchievementManager.h"
+#include "game/progress/Events.h"
 #include "game/services/AdsFlagManager.h"
 #include "game/services/Events.h"
 #include "game/services/GameSharing.h"
@@ -19,7 +19,6 @@
 
 namespace dov {
 namespace {
-
 
 /// A text on an entry, and the room it is kept in where that is narrow.
 struct Words {

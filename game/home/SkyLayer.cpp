@@ -13,9 +13,7 @@ namespace {
 constexpr float skyHeight = 468;
 constexpr size_t fullSky = 29;  // small clouds; without an end they would cover a home that is left open
 
-int roll(int low, int high) {
-    return RandManager::getInstance()->generate(low, high);
-}
+int roll(int low, int high) { return RandManager::getInstance()->generate(low, high); }
 
 /// Sends a cloud on its way. It moves until it is out of sight and comes in again from the right.
 void drift(Node& cloud, float sky, int fastest, int slowest) {
@@ -87,17 +85,11 @@ void SkyLayer::addMainBigCloud() {
     drift(*cloud, skySprite->size().width, 160, 260);
 }
 
-void SkyLayer::addSmallCloudMid(int x) {
-    addSmallCloud({1, 100, 300, 230, 1}, x);
-}
+void SkyLayer::addSmallCloudMid(int x) { addSmallCloud({1, 100, 300, 230, 1}, x); }
 
-void SkyLayer::addSmallCloudSmall(int x) {
-    addSmallCloud({0, 300, 400, 100, 0.6f}, x);
-}
+void SkyLayer::addSmallCloudSmall(int x) { addSmallCloud({0, 300, 400, 100, 0.6f}, x); }
 
-void SkyLayer::addSmallCloudBig(int x) {
-    addSmallCloud({0, 50, 200, 80, 1.3f}, x);
-}
+void SkyLayer::addSmallCloudBig(int x) { addSmallCloud({0, 50, 200, 80, 1.3f}, x); }
 
 void SkyLayer::addSmallCloud(const SmallCloud& kind, int x) {
     const ref<Sprite> cloud = Sprite::create("images/home_sky_cloud_s.png");

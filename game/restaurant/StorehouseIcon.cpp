@@ -46,9 +46,7 @@ void StorehouseIcon::moveOut() {
                  })));
 }
 
-void StorehouseIcon::bounce() {
-    run(sequence(scaleTo(0.05f, 1.3f), scaleTo(0.05f, 1)));
-}
+void StorehouseIcon::bounce() { run(sequence(scaleTo(0.05f, 1.3f), scaleTo(0.05f, 1))); }
 
 void StorehouseIcon::addFoodSprite(const ref<FoodSpriteForStock>& food) {
     if (!food || !parent()) return;

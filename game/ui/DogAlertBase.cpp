@@ -25,9 +25,7 @@ bool DogAlertBase::init() {
     return true;
 }
 
-void DogAlertBase::setTitle(const std::string& title) {
-    messageLabel->setText(title);
-}
+void DogAlertBase::setTitle(const std::string& title) { messageLabel->setText(title); }
 
 void DogAlertBase::refreshPosition(float contentHeight) {
     background->setSize({width, contentHeight + frameHeight});

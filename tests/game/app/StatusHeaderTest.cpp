@@ -24,12 +24,8 @@ struct Place : Made<Place, BaseScene> {
     }
 };
 
-UserData& player() {
-    return *UserData::getInstance();
-}
-int lastRank() {
-    return OtherParameter::getInstance()->getStopLevel();
-}
+UserData& player() { return *UserData::getInstance(); }
+int lastRank() { return OtherParameter::getInstance()->getStopLevel(); }
 
 ref<Scene> sample(int rank, int coins) {
     player().setRank(rank);
