@@ -71,7 +71,6 @@ int main(int argc, char** argv) {
     if (good && isScript) good = script.play(window.get());
     if (good && !isScript) frameLoop::run(*window);
     game.applicationDidEnterBackground();
-    settings().flush();
     frameLoop::clear();
     audio::close();
     return good ? played : say(failed, script.problem());

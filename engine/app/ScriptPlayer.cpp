@@ -16,6 +16,7 @@
 #include "engine/app/Window.h"
 #include "engine/base/Format.h"
 #include "engine/io/Files.h"
+#include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
 
 namespace dov {
@@ -104,6 +105,15 @@ void leaveAndReturn(double seconds) {
     deviceClock::advance(seconds);
     if (app) app->applicationWillEnterForeground();
     frameLoop::step();
+}
+
+void startAgain() {
+    Application* const app = Application::current();
+    if (!app) return;
+    app->applicationDidEnterBackground();
+    frameLoop::clear();
+    settings().load();  // only what was written is left
+    app->applicationDidFinishLaunching();
 }
 
 }  // namespace
@@ -211,6 +221,11 @@ const std::vector<ScriptCommand>& allCommands() {
         {"background SECONDS",
          [](const Values& v, Window*) {
              leaveAndReturn(v.number(0));
+             return std::string();
+         }},
+        {"restart",
+         [](const Values&, Window*) {
+             startAgain();
              return std::string();
          }},
     };

@@ -3,6 +3,7 @@
 #include <thread>
 
 #include "engine/base/Format.h"
+#include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/Events.h"
@@ -83,6 +84,7 @@ void GameApplication::applicationDidEnterBackground() {
     LocalNotificationManager::setCookingNotification();
     LocalNotificationManager::setRetentionNotification();
     SoundManager::pauseBGM();
+    settings().flush();  // the phone may end the game without another word
 }
 
 void GameApplication::applicationWillEnterForeground() {
