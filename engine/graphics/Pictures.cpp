@@ -8,6 +8,7 @@
 #include "engine/graphics/Canvas.h"
 #include "engine/graphics/Texture.h"
 #include "engine/io/Files.h"
+#include "engine/scene/Director.h"
 
 namespace dov {
 namespace {
@@ -71,6 +72,8 @@ class Decoder {
             result.pixels = std::move(pixels);
             result.finished = true;
             done.notify_all();
+            // Giving it to the renderer takes time, too: that is done now, not when a scene needs them all.
+            director().post([path] { pictures::get(path); });
         }
     }
 

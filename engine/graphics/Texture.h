@@ -64,7 +64,8 @@ class Picture : public Made<Picture, Ref> {
 /// All pictures that are loaded, by file. A missing file gives nothing and is reported once.
 namespace pictures {
 ref<Picture> get(const std::string& file);
-/// Decodes on worker threads, so that a later `get` finds it ready.
+/// Decodes on worker threads and loads one after the other in the frames that follow, so that a later `get`
+/// finds them ready.
 void preload(const std::vector<std::string>& files);
 /// For files that are written again, like screenshots.
 void forget(const std::string& file);

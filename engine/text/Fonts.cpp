@@ -25,14 +25,14 @@ Shelf& shelf() {
 }
 
 ref<Font> load(const std::string& name) {
-    const std::string bytes = files::read(name);
+    const std::string path = files::find(name);
     const bool isFile = name.find('.') != name.npos;
-    if (bytes.empty()) {
+    if (path.empty()) {
         if (isFile) log::errorOnce("Font is missing: " + name);
         return nullptr;
     }
-    if (name.ends_with(".fnt")) return BitmapFont::create(name, bytes);
-    return OutlineFont::create(bytes);
+    if (name.ends_with(".fnt")) return BitmapFont::create(name, files::read(path));
+    return OutlineFont::create(path);
 }
 
 }  // namespace

@@ -72,8 +72,7 @@ Pages& pages() {
 
 void startPage(Pages& p) {
     if (p.count >= mostPages) clear();
-    const std::vector<uint8_t> empty(static_cast<size_t>(side) * side * 4);
-    p.page = Picture::create(Texture::create(side, side, empty.data()), Rect(0, 0, side, side), "");
+    p.page = Picture::create(Texture::create(side, side), Rect(0, 0, side, side), "");
     ++p.count;
     p.x = p.y = p.rowHeight = 0;
 }
@@ -101,12 +100,13 @@ GlyphPicture add(const Coverage& sign, float scale) {
         }
     }
     p.page->texture()->write(p.x, p.y, width, height, pixels.data());
-    GlyphPicture made{
-        p.page, Rect(p.x, p.y, width, height),
-        Rect((sign.left - 1) * scale, (sign.top + 1 - height) * scale, width * scale, height * scale)};
+    // Drawn to the middle of the rim, nothing beyond it is ever mixed in.
+    const Rect part(p.x + 0.5f, p.y + 0.5f, sign.width + 1, sign.height + 1);
+    const Rect box((sign.left - 0.5f) * scale, (sign.top - sign.height - 0.5f) * scale, part.width * scale,
+                   part.height * scale);
     p.x += width;
     p.rowHeight = std::max(p.rowHeight, height);
-    return made;
+    return {p.page, part, box};
 }
 
 void clear() {

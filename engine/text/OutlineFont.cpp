@@ -61,10 +61,17 @@ Coverage drawSign(FT_Face face, unsigned glyph, float pixels) {
 
 }  // namespace
 
-bool OutlineFont::init(std::string file) {
-    bytes = std::move(file);
-    const auto* data = reinterpret_cast<const FT_Byte*>(bytes.data());
-    if (FT_New_Memory_Face(library(), data, static_cast<FT_Long>(bytes.size()), 0, &face)) {
+bool OutlineFont::init(const std::string& path) {
+    // A few signs are used of thousands: the file is mapped, so that only they are read.
+    hb_blob_t* const file = hb_blob_create_from_file(path.c_str());
+    hb_face_t* const tables = hb_face_create(file, 0);
+    shaper = hb_font_create(tables);
+    hb_face_destroy(tables);
+    unsigned size = 0;
+    const auto* const data = reinterpret_cast<const FT_Byte*>(hb_blob_get_data(file, &size));
+    hb_blob_destroy(file);  // the shaper holds it
+
+    if (FT_New_Memory_Face(library(), data, static_cast<FT_Long>(size), 0, &face)) {
         face = nullptr;
         return true;
     }
@@ -75,19 +82,12 @@ bool OutlineFont::init(std::string file) {
     }
     rise = float(face->ascender) / face->units_per_EM;
     step = float(face->ascender - face->descender) / face->units_per_EM;
-
-    hb_blob_t* blob = hb_blob_create(bytes.data(), bytes.size(), HB_MEMORY_MODE_READONLY, nullptr, nullptr);
-    hb_face_t* tables = hb_face_create(blob, 0);
-    shaper = hb_font_create(tables);
-    hb_face_destroy(tables);
-    hb_blob_destroy(blob);
     return true;
 }
 
 OutlineFont::~OutlineFont() {
-    if (!face) return;
+    if (face) FT_Done_Face(face);
     hb_font_destroy(shaper);
-    FT_Done_Face(face);
 }
 
 bool OutlineFont::has(char32_t character) const {

@@ -16,8 +16,8 @@ class OutlineFont : public Made<OutlineFont, Font> {
     /// The sign for what no font can draw: an empty box.
     static constexpr unsigned box = 0xFFFF;
 
-    /// Bytes that are no font give one that has no character.
-    bool init(std::string file);
+    /// A file that is no font gives one that has no character.
+    bool init(const std::string& path);
     bool has(char32_t character) const override;
     void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) override;
     GlyphPicture picture(unsigned glyph, float size, float outline) override;
@@ -26,9 +26,8 @@ class OutlineFont : public Made<OutlineFont, Font> {
     ~OutlineFont() override;
 
   private:
-    std::string bytes;  // the face reads from here as long as it lives
+    hb_font_t* shaper = nullptr;  // it keeps the file open for both
     FT_FaceRec_* face = nullptr;
-    hb_font_t* shaper = nullptr;
     std::unordered_map<uint64_t, GlyphPicture> drawn;
     unsigned edition = 0;  // of the glyph pages that `drawn` belongs to
 };
