@@ -40,9 +40,9 @@ bool BaseScene::init() {
         storehouseIcon = icon;
         storehouseIconLayer->addChild(icon);
     }
-    onKey([this](Key key) {
-        if (key != Key::back || !entered || backKeyPending) return;
-        if (!BackkeyManager::getInstance()->isBaseLayerActive()) return;
+    const BackkeyManager& router = *BackkeyManager::getInstance();  // it has to hear of the first overlay
+    onKey([this, &router](Key key) {
+        if (key != Key::back || !entered || backKeyPending || !router.isBaseLayerActive()) return;
         backKeyPending = true;
         backKey();
     });
@@ -72,9 +72,9 @@ void BaseScene::listen() {
            if (storehouseIcon) storehouseIcon->addFoodSprite(food);
        }));
     on(events::showDiaShopPopup, whenEntered([this] { showDiashopPopup(); }));
-    on(events::showDogCutin, whenEntered([this](const ref<Node>& alert) {
+    on(events::showDogCutin, whenEntered([this](const ref<DogAlertBase>& alert) {
            dogCutinLayer->addChild(alert);
-           if (auto* const dogAlert = dynamic_cast<DogAlertBase*>(alert.get())) dogAlert->show();
+           alert->show();
        }));
     on(events::addChildToPopupLayer, addTo(popupLayer));
     on(events::addChildToStorehouseIconLayer, addTo(storehouseIconLayer));

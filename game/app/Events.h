@@ -4,8 +4,9 @@
 #include "engine/scene/Node.h"
 
 namespace dov {
+class DogAlertBase;
 class FoodSpriteForStock;
-}
+}  // namespace dov
 
 /// What any part of the game asks of the scene that is shown, and what the app itself tells.
 namespace dov::events {
@@ -13,7 +14,8 @@ namespace dov::events {
 // Layers of the scene. The node joins the layer of that name, above the scene's own picture.
 inline constinit Event<ref<Node>> addChildToPopupLayer{"NotifAddChildToPopupLayer"};
 inline constinit Event<ref<Node>> addChildToStorehouseIconLayer{"NotifAddChildToStorehouseIconLayer"};
-inline constinit Event<ref<Node>> showDogCutin{"NotifShowDogCutin"};
+/// It also opens.
+inline constinit Event<ref<DogAlertBase>> showDogCutin{"NotifShowDogCutin"};
 
 // The loading overlay. One hide ends it, however many asked for it.
 inline constinit Event<> showHud{"NotifShowHud"};

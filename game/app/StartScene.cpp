@@ -9,6 +9,7 @@
 #include "game/app/GATracker.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/NativeUtils.h"
+#include "game/app/PendingPopup.h"
 #include "game/app/Routes.h"
 #include "game/app/SoundManager.h"
 #include "game/backup/BackupManager.h"
@@ -45,6 +46,7 @@ bool StartScene::init() {
     SoundManager::playBGMHome(false);
     makePicture();
     makeButtons();
+    makeFigures();
 
     on(events::showBackupDidUsePopup, [this] {
         const bool isShown = transitionFinished && backupUsedPending;
@@ -65,14 +67,6 @@ void StartScene::makePicture() {
     addChild(SkyLayer::create(1, false));
     kit::picture(this, "images/start_bg.png", visibleCenter);
     kit::picture(this, "images/start_logo.png", {429, 740});
-    const auto add = [this](const auto& figure, Vec2 at, bool flipped) {
-        if (!figure) return;
-        figure->setPosition(at);
-        figure->setFlippedX(flipped);
-        addChild(figure);
-    };
-    add(Dog::create(false), {619, 284}, false);
-    add(Character::create(false), {237, 353}, true);
 }
 
 void StartScene::makeButtons() {
@@ -83,19 +77,27 @@ void StartScene::makeButtons() {
 }
 
 void StartScene::makeRestoreButton() {
-    MenuItemFile* const restore = kit::pictureButton(this, "images/start_btn_inherit.png", {604, 81}, [] {
-        // PENDING(backup): the popup that restores a backup by its id and password.
-        AlertView::showMessageBox(
-            LocalizedString("start_scene_recover_pending_title", "データの引き継ぎ"),
-            LocalizedString("start_scene_recover_pending_body", "ただいま準備中だわん！"));
-    });
+    // PENDING(backup): the popup that restores a backup by its id and password.
+    MenuItemFile* const restore = kit::pictureButton(this, "images/start_btn_inherit.png", {604, 81},
+                                                     [] { showPendingPopup("データの引き継ぎ"); });
     if (!restore) return;
     restore->setAllowContinuousTap(true);
     Label* const label =
         kit::text(restore, LocalizedString("start_scene_recover_title", "データの引き継ぎ\n復元はこちら"),
-                  {153, 34}, 20);
+                  {153, 40}, 20);
     label->setLineHeight(23);
     label->setSpacing(-1);
+}
+
+void StartScene::makeFigures() {
+    const auto add = [this](const auto& figure, Vec2 at, bool flipped) {
+        if (!figure) return;
+        figure->setPosition(at);
+        figure->setFlippedX(flipped);
+        addChild(figure);
+    };
+    add(Dog::create(false), {619, 284}, false);
+    add(Character::create(false), {237, 353}, true);
 }
 
 void StartScene::signInToGameServices() {
@@ -110,6 +112,7 @@ void StartScene::signInToGameServices() {
 
 void StartScene::onEnterTransitionDidFinish() {
     BaseScene::onEnterTransitionDidFinish();
+    if (transitionFinished) return;  // back from a page of the terms
     transitionFinished = true;
     if (EncryptSQLite::getInstance()->wasDamaged()) tellDamagedSave();
     if (backupUsedPending) {

@@ -19,6 +19,7 @@ class StartScene : public Made<StartScene, BaseScene> {
     void makePicture();
     void makeButtons();
     void makeRestoreButton();
+    void makeFigures();
     void signInToGameServices();
 
     // The way into the game

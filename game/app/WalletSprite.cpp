@@ -1,8 +1,7 @@
 #include "game/app/WalletSprite.h"
 
 #include "engine/text/Label.h"
-#include "game/app/AlertView.h"
-#include "game/app/LocalizedString.h"
+#include "game/app/PendingPopup.h"
 #include "game/core/UserData.h"
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
@@ -46,10 +45,7 @@ void WalletSprite::updateDia(int count) { diaLabel->setText(std::to_string(count
 
 void WalletSprite::onTouchEnded(const Touch& touch) {
     TouchableSprite::onTouchEnded(touch);
-    if (!isTapped || !getIsEnable()) return;
-    // PENDING(shop): DiaShopPopup
-    AlertView::showMessageBox(LocalizedString("wallet_pending_title", "ダイヤショップ"),
-                              LocalizedString("wallet_pending_body", "ただいま準備中だわん！"));
+    if (isTapped && getIsEnable()) showPendingPopup("ダイヤショップ");  // PENDING(shop): DiaShopPopup
 }
 
 }  // namespace dov

@@ -49,7 +49,6 @@ bool TermsPopup::init(Answer answered) {
 }
 
 void TermsPopup::answer(bool agreed) {
-    if (isClosing()) return;
     if (answerCallback) answerCallback(agreed);
     closeAlert();
 }

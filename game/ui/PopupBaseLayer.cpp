@@ -1,5 +1,6 @@
 #include "game/ui/PopupBaseLayer.h"
 
+#include "engine/event/InputRouter.h"
 #include "engine/scene/Director.h"
 #include "game/app/BackkeyManager.h"
 #include "game/app/Events.h"
@@ -70,7 +71,8 @@ void PopupBaseLayer::closeAlert() {
     if (closing) return;
     closing = true;
     const ref<PopupBaseLayer> self = this;
-    addChild(ModalLayer::create(), topmost);  // no button answers any more
+    InputRouter::get().cancelTouches();  // a button that is held down is let go
+    addChild(ModalLayer::create(), topmost);
     if (closeCallback) closeCallback();
 
     contentLayer->cascadeOpacityToAll();

@@ -22,7 +22,6 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     /// Opens a popup that has its parent already, or gets it right after.
     virtual void showAnimation(std::function<void()> closed);
     virtual void closeAlert();
-    bool isClosing() const { return closing; }
 
   protected:
     ~PopupBaseLayer() override;

@@ -1,14 +1,15 @@
 #include "game/app/StartScene.h"
 
 #include "engine/app/Application.h"
+#include "engine/event/InputRouter.h"
 #include "engine/io/Settings.h"
 #include "game/app/Routes.h"
 #include "game/backup/BackupManager.h"
 #include "game/backup/Events.h"
 #include "game/core/EncryptSQLite.h"
 #include "game/core/Events.h"
-#include "game/core/UserData.h"
 #include "game/core/Hosts.h"
+#include "game/core/UserData.h"
 #include "game/event/IllegalManager.h"
 #include "game/services/TermsPopup.h"
 #include "tests/support/Gallery.h"
@@ -52,6 +53,24 @@ TEST_F(StartSceneTest, ANewPlayerAgreesToTheTermsFirst) {
     tap("同意する");
     EXPECT_EQ(BackupManager::getBackupStatus(), BackupManager::NO_BACKUP);
     EXPECT_TRUE(until([&] { return robot::scene() != "StartScene"; }, 2));
+}
+
+TEST_F(StartSceneTest, ReadingTheTermsLeadsBackToTheQuestion) {
+    open(BackupManager::FIRST_LAUNCH);
+    tap("start_btn.png");
+    wait(0.5);
+    tap("プライバシーポリシー");
+    wait(0.5);
+    EXPECT_TRUE(sees("privacy.html"));
+    InputRouter::get().keyReleased(Key::back);
+    back();  // the second press of the same moment does nothing
+    wait(0.5);
+    EXPECT_TRUE(sees("同意する"));
+    events::versionChecked.send();
+    wait(0.5);
+    tap("やめとく");
+    wait(0.5);
+    EXPECT_FALSE(sees("やめとく")) << "The title has come back, not begun again";
 }
 
 TEST_F(StartSceneTest, TellsWhatIsToBeToldBeforeTheGame) {

@@ -1,6 +1,7 @@
 #include "game/ui/PopupBaseLayer.h"
 
 #include "engine/base/Format.h"
+#include "engine/event/InputRouter.h"
 #include "game/app/AlertView.h"
 #include "game/app/BackkeyManager.h"
 #include "game/app/BaseScene.h"
@@ -78,6 +79,14 @@ TEST_F(PopupTest, AlertsAnswerOnceWithTheButtonThatWasTapped) {
     EXPECT_EQ(answers, "10");
     EXPECT_EQ(home->backKeys, 0);
 
+    ask();
+    const Vec2 yes = robot::find("いいよ")->at;
+    InputRouter::get().touchBegan(0, yes);
+    back();
+    InputRouter::get().touchEnded(0, yes);  // too late
+    wait(0.5);
+    EXPECT_EQ(answers, "100");
+
     AlertView::showMessageBox("しらせ", "おわり");
     wait(0.5);
     std::string heard;
@@ -89,6 +98,11 @@ TEST_F(PopupTest, AlertsAnswerOnceWithTheButtonThatWasTapped) {
 }
 
 TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {
+    events::showHud.send();
+    back();
+    EXPECT_EQ(home->backKeys, 0) << "The loading overlay holds the back key";
+    events::hideHud.send();
+
     const auto popup = [] { return CoinGetPopup::create("コイン", "もらった"); };
     popup()->show();
     std::string closed;
@@ -102,7 +116,7 @@ TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {
     events::showHud.send();
     back();
     wait(0.5);
-    EXPECT_TRUE(sees("もらった")) << "The loading overlay holds the back key";
+    EXPECT_TRUE(sees("もらった"));
     events::hideHud.send();
     back();
     wait(0.5);
