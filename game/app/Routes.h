@@ -8,16 +8,21 @@
 /// scene, so no screen needs to include another; scenes that are still to come stand in Pending.cpp.
 ///
 ///     director().replaceScene(FadeTransition::create(0.5f, routes::home()));
+///
+/// A scene with large pictures has a `preload…`. Call it in the scene that leads there: they load while that
+/// one is shown, and the next opens without a halt.
 namespace dov::routes {
 
 // Opening
 ref<Scene> splash();
 ref<Scene> start();
+void preloadStart();
 enum class Story { arrival = 1, restaurant = 2 };
 ref<Scene> tutorialStory(Story story);
 
 // The hub and the ways out of it
 ref<Scene> home();
+void preloadHome();
 ref<Scene> map();
 /// The restaurant, opened on one of its tabs.
 enum class Tab { cooking = 1, storehouse = 2, note = 3, mission = 4 };

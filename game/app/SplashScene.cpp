@@ -22,9 +22,12 @@ SplashScene::SplashScene() { CrashlyticsUtils::logClassName(this); }
 
 bool SplashScene::init() {
     if (!Layer::init()) return false;
-    kit::picture(this, "images/splash_bg.png", director().visibleCenter());
+    constexpr const char* background = "images/splash_bg.png";
+    constexpr const char* character = "images/splash_character.png";
+    pictures::preload({background, character});  // side by side
+    kit::picture(this, background, director().visibleCenter());
     kit::picture(this, "images/splash_floor.png", {426, 126});
-    kit::picture(this, "images/splash_character.png", {418, 311});
+    kit::picture(this, character, {418, 311});
     pheasantSprite = kit::picture(this, "images/splash_pheasant.png", {581, 271});
 
     if (platform() == Platform::android) {
@@ -37,6 +40,7 @@ bool SplashScene::init() {
         if (pheasantSprite && pheasantSprite->bounds().contains(t.in(*this))) tapPheasant();
         return false;
     };
+    routes::preloadStart();
     return true;
 }
 

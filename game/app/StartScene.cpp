@@ -36,6 +36,8 @@ namespace {
 
 constexpr float fadeTime = 0.2f;
 constexpr int alertTag = 1;
+constexpr const char* background = "images/start_bg.png";
+constexpr const char* logo = "images/start_logo.png";
 
 }  // namespace
 
@@ -60,13 +62,14 @@ bool StartScene::init() {
     const bool hasBackup = status == BackupManager::HAVE_BACKUP || backupUsedPending;
     if (hasBackup && ConnectionUtils::checkConnection()) BackupManager::getInstance()->checkBackupFlag();
     signInToGameServices();
+    routes::preloadHome();
     return true;
 }
 
 void StartScene::makePicture() {
     addChild(SkyLayer::create(1, false));
-    kit::picture(this, "images/start_bg.png", visibleCenter);
-    kit::picture(this, "images/start_logo.png", {429, 740});
+    kit::picture(this, background, visibleCenter);
+    kit::picture(this, logo, {429, 740});
 }
 
 void StartScene::makeButtons() {
@@ -296,6 +299,7 @@ void StartScene::showTimeWarning() {
         {}, this);
 }
 
+void routes::preloadStart() { pictures::preload({background, logo}); }
 ref<Scene> routes::start() { return Scene::with<StartScene>(); }
 
 }  // namespace dov

@@ -23,6 +23,9 @@ constexpr float fadeTime = 0.35f;
 // From behind to the front, below the layers of the scene base.
 enum Depth { sky = 0, garden = 1, objects = 3, leaves = 6, buttons = 7 };
 
+int homeNow() { return std::max(1, UserData::getInstance()->getLastUnlockedId()); }
+std::string background(int home) { return format("images/illust_bg_home_%d.png", home); }
+
 void leaveTo(ref<Scene> place) {
     director().replaceScene(FadeTransition::create(fadeTime, std::move(place)));
 }
@@ -45,13 +48,13 @@ void HomeScene::onEnter() {
 }
 
 void HomeScene::makePicture() {
-    const int homeId = std::max(1, UserData::getInstance()->getLastUnlockedId());
+    const int homeId = homeNow();
     const Property places = layout::read(format("json/home_position_%d.json", homeId));
     addChild(SkyLayer::create(homeId, true), sky);
-    if (const ref<Sprite> background = Sprite::create(format("images/illust_bg_home_%d.png", homeId))) {
-        background->setPosition(visibleCenter);
-        addChild(background, garden);
-        kit::picture(background, format("images/illust_bg_home_%d_restaurant.png", homeId),
+    if (const ref<Sprite> ground = Sprite::create(background(homeId))) {
+        ground->setPosition(visibleCenter);
+        addChild(ground, garden);
+        kit::picture(ground, format("images/illust_bg_home_%d_restaurant.png", homeId),
                      layout::point(places["restaurant"]));
     }
     // PENDING(home): buildings, visitors, floor items and bonuses; chef and dog then live lives of their own.
@@ -102,6 +105,7 @@ void HomeScene::backKey() {
         getHudLayer());
 }
 
+void routes::preloadHome() { pictures::preload({background(homeNow())}); }
 ref<Scene> routes::home() { return Scene::with<HomeScene>(); }
 
 }  // namespace dov
