@@ -93,13 +93,9 @@ std::string DogPower::getPowerupText() const {
     return own ? LocalizedString(own->key, own->text) : "";
 }
 
-std::string DogPower::getBeforeText() const {
-    return format(getPowerupText(), getCurrentPowerupNum());
-}
+std::string DogPower::getBeforeText() const { return format(getPowerupText(), getCurrentPowerupNum()); }
 
-std::string DogPower::getAfterText() const {
-    return format(getPowerupText(), getNextPowerupNum());
-}
+std::string DogPower::getAfterText() const { return format(getPowerupText(), getNextPowerupNum()); }
 
 std::string DogPower::getGAActionName() const {
     const Words* own = wordsOf(id);
@@ -111,12 +107,8 @@ bool DogPower::getIsNew() const {
     return id > lastOfTheFirst && settings().getBool(getIsNewKey(), true);
 }
 
-std::string DogPower::getIsNewKey() const {
-    return format("DefaultKeyNewFlag_%d", id);
-}
+std::string DogPower::getIsNewKey() const { return format("DefaultKeyNewFlag_%d", id); }
 
-void DogPower::updateNewFlag(bool isNew) {
-    settings().set(getIsNewKey(), isNew);
-}
+void DogPower::updateNewFlag(bool isNew) { settings().set(getIsNewKey(), isNew); }
 
 }  // namespace dov

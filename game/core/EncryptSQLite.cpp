@@ -66,9 +66,7 @@ int findDamage(const Database& database) {
     }
 }
 
-std::string journalOf(const std::string& path) {
-    return path + "-journal";
-}
+std::string journalOf(const std::string& path) { return path + "-journal"; }
 
 void discard(const std::string& path) {
     files::remove(path);
@@ -128,13 +126,9 @@ EncryptSQLite* EncryptSQLite::getInstance() {
     return &instance;
 }
 
-std::string EncryptSQLite::getDbPath() const {
-    return files::writableFolder() + "data.db";
-}
+std::string EncryptSQLite::getDbPath() const { return files::writableFolder() + "data.db"; }
 
-bool EncryptSQLite::makeEncryptDatabase() const {
-    return makeIfMissing(getDbPath());
-}
+bool EncryptSQLite::makeEncryptDatabase() const { return makeIfMissing(getDbPath()); }
 
 bool EncryptSQLite::restore(const std::string& bytes) const {
     const std::string fresh = getDbPath() + ".new";
@@ -155,9 +149,7 @@ bool EncryptSQLite::reset() const {
     return make(fresh) && replace(fresh, getDbPath());
 }
 
-bool EncryptSQLite::wasDamaged() const {
-    return settings().getBool(damageKey);
-}
+bool EncryptSQLite::wasDamaged() const { return settings().getBool(damageKey); }
 
 void EncryptSQLite::didTellDamage() const {
     settings().remove(damageKey);

@@ -12,13 +12,9 @@
 namespace dov {
 namespace {
 
-Foods& foodOf(const Foods::Stuff& stuff) {
-    return *FoodManager::getInstance()->getFood(stuff.foodId);
-}
+Foods& foodOf(const Foods::Stuff& stuff) { return *FoodManager::getInstance()->getFood(stuff.foodId); }
 
-int missingOf(const Foods::Stuff& stuff) {
-    return std::max(0, stuff.num - foodOf(stuff).getOwnNum());
-}
+int missingOf(const Foods::Stuff& stuff) { return std::max(0, stuff.num - foodOf(stuff).getOwnNum()); }
 
 }  // namespace
 
@@ -94,9 +90,7 @@ int Foods::getCookingTime() const {
     return std::max(1, (100 - saved) * cookingTime / 100);
 }
 
-bool Foods::isNewForRecipe() const {
-    return isNew() && !StoveManager::getInstance()->isCookingByFoodId(id);
-}
+bool Foods::isNewForRecipe() const { return isNew() && !StoveManager::getInstance()->isCookingByFoodId(id); }
 
 bool Foods::dismissNewFlagForNote() {
     copy.forget();

@@ -2,8 +2,8 @@
 
 #include <string>
 
-/// The addresses that the game knows. Whoever starts the game sets them; until then they lead nowhere, and the game
-/// bears that like a missing network.
+/// The addresses that the game knows. Whoever starts the game sets them; until then they lead nowhere, and
+/// the game bears that like a missing network.
 namespace dov::hosts {
 
 // Servers, without a path

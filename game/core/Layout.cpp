@@ -21,12 +21,8 @@ Property read(const std::string& file) {
     return layout;
 }
 
-Vec2 point(const Property& value) {
-    return {side(value, "x"), side(value, "y")};
-}
+Vec2 point(const Property& value) { return {side(value, "x"), side(value, "y")}; }
 
-Rect box(const Property& value) {
-    return {point(value), Size{side(value, "w"), side(value, "h")}};
-}
+Rect box(const Property& value) { return {point(value), Size{side(value, "w"), side(value, "h")}}; }
 
 }  // namespace dov::layout

@@ -29,8 +29,6 @@ class MD5 {
     bool isFinal = false;
 };
 
-inline std::string md5(const std::string& text) {
-    return MD5(text).hexdigest();
-}
+inline std::string md5(const std::string& text) { return MD5(text).hexdigest(); }
 
 }  // namespace dov

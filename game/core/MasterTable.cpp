@@ -14,25 +14,19 @@ const std::string& MasterColumns::text(const char* column) const {
     return nothing;
 }
 
-void MasterColumns::read(const std::string& text, int& member) {
-    member = toInt(text);
-}
+void MasterColumns::read(const std::string& text, int& member) { member = toInt(text); }
 
 void MasterColumns::read(const std::string& text, float& member) {
     member = static_cast<float>(toNumber(text));
 }
 
-void MasterColumns::read(const std::string& text, bool& member) {
-    member = toFlag(text);
-}
+void MasterColumns::read(const std::string& text, bool& member) { member = toFlag(text); }
 
 void MasterColumns::read(const std::string& text, std::string& member) {
     member = MyStringUtils::replaceBreakString(text);
 }
 
-void MasterColumns::read(const std::string& text, std::vector<int>& member) {
-    member = toInts(text);
-}
+void MasterColumns::read(const std::string& text, std::vector<int>& member) { member = toInts(text); }
 
 void MasterColumns::read(const std::string& text, std::vector<std::pair<int, int>>& member) {
     member.clear();

@@ -4,16 +4,12 @@
 
 namespace dov {
 
-#define GAME_PARAMETER(Name)    \
-  public:                       \
-    int get##Name() const {     \
-        return value##Name;     \
-    }                           \
-    void set##Name(int value) { \
-        value##Name = value;    \
-    }                           \
-                                \
-  private:                      \
+#define GAME_PARAMETER(Name)                           \
+  public:                                              \
+    int get##Name() const { return value##Name; }      \
+    void set##Name(int value) { value##Name = value; } \
+                                                       \
+  private:                                             \
     int value##Name = 0;
 
 /// The numbers of the game's balance that belong to no single feature.

@@ -4,9 +4,7 @@
 
 namespace dov {
 
-void RandManager::initData() {
-    engine.seed(seed::next());
-}
+void RandManager::initData() { engine.seed(seed::next()); }
 
 int RandManager::generate(int low, int high) {
     if (high <= low) return low;  // a choice among nothing must not leave the caller's table

@@ -54,12 +54,8 @@ std::string ResourceUtils::getStageJson(const std::string& stage) {
     return decryptoData("stages_enc/" + md5(stage));
 }
 
-std::string ResourceUtils::getShareTextJson() {
-    return decryptoData("json/" + md5("sns_text.json"));
-}
+std::string ResourceUtils::getShareTextJson() { return decryptoData("json/" + md5("sns_text.json")); }
 
-std::string ResourceUtils::getSQL() {
-    return decryptoData("data/" + md5("data.sql"));
-}
+std::string ResourceUtils::getSQL() { return decryptoData("data/" + md5("data.sql")); }
 
 }  // namespace dov

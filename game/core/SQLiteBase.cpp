@@ -5,21 +5,15 @@
 
 namespace dov {
 
-std::string SQLiteBase::getDbPath() const {
-    return EncryptSQLite::getInstance()->getDbPath();
-}
+std::string SQLiteBase::getDbPath() const { return EncryptSQLite::getInstance()->getDbPath(); }
 
-ShakeQL SQLiteBase::open() {
-    return ShakeQL();
-}
+ShakeQL SQLiteBase::open() { return ShakeQL(); }
 
 int SQLiteBase::getValueForKey(const std::string& key, int fallback) const {
     return value<int>(fallback, readValue, key);
 }
 
-int64_t SQLiteBase::getTimeForKey(const std::string& key) const {
-    return value<int64_t>(0, readValue, key);
-}
+int64_t SQLiteBase::getTimeForKey(const std::string& key) const { return value<int64_t>(0, readValue, key); }
 
 std::string SQLiteBase::getTextForKey(const std::string& key) const {
     return value<std::string>({}, readValue, key);

@@ -17,9 +17,7 @@
 
 /// Name, key, what is read when there is no row, and the limits that a stored value keeps: sums stop there.
 #define SAVED_VALUE(Name, key, fallback, lowest, highest)                        \
-    int get##Name() const {                                                      \
-        return getValueForKey(key, fallback);                                    \
-    }                                                                            \
+    int get##Name() const { return getValueForKey(key, fallback); }              \
     bool set##Name(int64_t value) {                                              \
         return setValueForKey(key, std::clamp<int64_t>(value, lowest, highest)); \
     }                                                                            \
@@ -33,21 +31,13 @@
         return get##Name();                                                      \
     }
 
-#define SAVED_TIME(Name, key)                \
-    int64_t get##Name() const {              \
-        return getTimeForKey(key);           \
-    }                                        \
-    bool set##Name(int64_t seconds) {        \
-        return setValueForKey(key, seconds); \
-    }
+#define SAVED_TIME(Name, key)                                \
+    int64_t get##Name() const { return getTimeForKey(key); } \
+    bool set##Name(int64_t seconds) { return setValueForKey(key, seconds); }
 
-#define SAVED_TEXT(Name, key)                 \
-    std::string get##Name() const {           \
-        return getTextForKey(key);            \
-    }                                         \
-    bool set##Name(const std::string& text) { \
-        return setTextForKey(key, text);      \
-    }
+#define SAVED_TEXT(Name, key)                                    \
+    std::string get##Name() const { return getTextForKey(key); } \
+    bool set##Name(const std::string& text) { return setTextForKey(key, text); }
 
 namespace dov {
 
@@ -55,8 +45,6 @@ namespace dov {
 inline constexpr int least = std::numeric_limits<int>::min();
 inline constexpr int most = std::numeric_limits<int>::max();
 /// The nearest value that fits: sums and products stop at the limits.
-constexpr int saturated(int64_t value) {
-    return static_cast<int>(std::clamp<int64_t>(value, least, most));
-}
+constexpr int saturated(int64_t value) { return static_cast<int>(std::clamp<int64_t>(value, least, most)); }
 
 }  // namespace dov

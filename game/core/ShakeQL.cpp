@@ -27,33 +27,23 @@ ShakeQL::ShakeQL(const std::string& path) {
     }
 }
 
-sqlite3* ShakeQL::getDB() const {
-    return Connection::get().getHandle();
-}
+sqlite3* ShakeQL::getDB() const { return Connection::get().getHandle(); }
 
 ShakeQL_stmt ShakeQL::prepare(const std::string& sql) const {
     return ShakeQL_stmt(Connection::get().take(sql));
 }
 
-void ShakeQL::execute(const std::string& sql) const {
-    Connection::get().execute(sql);
-}
+void ShakeQL::execute(const std::string& sql) const { Connection::get().execute(sql); }
 
 int ShakeQL::validate(int code) {
     if (code != SQLITE_OK && code != SQLITE_ROW && code != SQLITE_DONE) throw ShakeQLError(code);
     return code;
 }
 
-void ShakeQL::close() {
-    Connection::get().close();
-}
+void ShakeQL::close() { Connection::get().close(); }
 
-void ShakeQL::failWrite(int number) {
-    Connection::get().failWrite(number);
-}
+void ShakeQL::failWrite(int number) { Connection::get().failWrite(number); }
 
-bool ShakeQL::didFailWrite() {
-    return Connection::get().didFailWrite();
-}
+bool ShakeQL::didFailWrite() { return Connection::get().didFailWrite(); }
 
 }  // namespace dov

@@ -13,17 +13,13 @@ ShakeQL_stmt::~ShakeQL_stmt() {
     if (statement.handle) Connection::get().giveBack(statement);
 }
 
-void ShakeQL_stmt::bind(int64_t value, int index) {
-    sqlite3_bind_int64(statement.handle, index, value);
-}
+void ShakeQL_stmt::bind(int64_t value, int index) { sqlite3_bind_int64(statement.handle, index, value); }
 
 void ShakeQL_stmt::bind(const std::string& value, int index) {
     sqlite3_bind_text64(statement.handle, index, value.data(), value.size(), SQLITE_TRANSIENT, SQLITE_UTF8);
 }
 
-int ShakeQL_stmt::step() {
-    return Connection::get().step(statement.handle);
-}
+int ShakeQL_stmt::step() { return Connection::get().step(statement.handle); }
 
 template <class T>
 T ShakeQL_stmt::whole(int column) const {

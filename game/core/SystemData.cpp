@@ -10,13 +10,9 @@ constexpr char deviceIdKey[] = "DefaultKeyDeviceId";
 
 }  // namespace
 
-void SystemData::initData() {
-    migrations::run(*this);
-}
+void SystemData::initData() { migrations::run(*this); }
 
-std::string SystemData::getBackupId() const {
-    return settings().getText(deviceIdKey);
-}
+std::string SystemData::getBackupId() const { return settings().getText(deviceIdKey); }
 
 void SystemData::setBackupId(const std::string& id) {
     settings().set(deviceIdKey, id);

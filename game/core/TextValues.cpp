@@ -30,9 +30,7 @@ double toNumber(std::string_view text) {
     return number;
 }
 
-bool toFlag(std::string_view text) {
-    return text != "0" && text != "false";
-}
+bool toFlag(std::string_view text) { return text != "0" && text != "false"; }
 
 std::vector<std::string_view> split(std::string_view text, std::string_view separators) {
     std::vector<std::string_view> pieces;

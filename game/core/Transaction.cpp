@@ -16,9 +16,7 @@ int depth = 0;
 bool spoiled = false;
 std::vector<std::function<void()>> tasks;
 
-void run(const std::string& sql) {
-    SQLiteBase::open().prepare(sql).step();
-}
+void run(const std::string& sql) { SQLiteBase::open().prepare(sql).step(); }
 
 bool begin() {
     if (spoiled) return false;
@@ -80,13 +78,9 @@ bool runTransaction(const std::function<bool()>& deed) {
     return true;
 }
 
-uint64_t generation() {
-    return currentGeneration;
-}
+uint64_t generation() { return currentGeneration; }
 
-void raiseGeneration() {
-    ++currentGeneration;
-}
+void raiseGeneration() { ++currentGeneration; }
 
 void spoil() {
     spoiled = depth > 0;
@@ -95,13 +89,9 @@ void spoil() {
     if (!spoiled) raiseGeneration();
 }
 
-bool isSpoiled() {
-    return spoiled;
-}
+bool isSpoiled() { return spoiled; }
 
-bool isInTransaction() {
-    return depth > 0;
-}
+bool isInTransaction() { return depth > 0; }
 
 }  // namespace save
 

@@ -20,9 +20,7 @@ struct StartingValues {
     }
 };
 
-std::string spotKey(int slot) {
-    return format("spot_mission_%d_id", slot);
-}
+std::string spotKey(int slot) { return format("spot_mission_%d_id", slot); }
 
 }  // namespace
 
@@ -46,13 +44,9 @@ bool UserData::resetData() {
     });
 }
 
-int UserData::getSpotMissionId(int slot) const {
-    return getValueForKey(spotKey(slot));
-}
+int UserData::getSpotMissionId(int slot) const { return getValueForKey(spotKey(slot)); }
 
-bool UserData::setSpotMissionId(int slot, int id) {
-    return setValueForKey(spotKey(slot), id);
-}
+bool UserData::setSpotMissionId(int slot, int id) { return setValueForKey(spotKey(slot), id); }
 
 bool UserData::increaseCoin(int amount, int optionNum, bool addToTotal) {
     return transaction([&] {

@@ -32,9 +32,7 @@ const Row& rowOf(const std::vector<Row>& table, int rank) {
     return found == table.end() ? none : *found;
 }
 
-bool isLastRank(int rank) {
-    return rank >= OtherParameter::getInstance()->getStopLevel();
-}
+bool isLastRank(int rank) { return rank >= OtherParameter::getInstance()->getStopLevel(); }
 
 /// The shop marks what has become available.
 void markNewGoods(const UserData::RankupData& news) {
@@ -158,9 +156,7 @@ void UserData::checkAndAcquireHuntPoint() {
     if (due > 0) increaseHuntPoint(due, true);
 }
 
-int UserData::getHuntPointNeedSec() const {
-    return 3600 - getCurrentRestReduceSec();
-}
+int UserData::getHuntPointNeedSec() const { return 3600 - getCurrentRestReduceSec(); }
 
 int UserData::getCurrentRestReduceSec() const {
     const ShopRest* place = ShopRestManager::getShopRest(getRestLevel());

@@ -13,15 +13,11 @@
 namespace dov {
 namespace {
 
-std::string explanationKey(int id) {
-    return format("unlock_tutorial_%d", id);
-}
+std::string explanationKey(int id) { return format("unlock_tutorial_%d", id); }
 
 }  // namespace
 
-int TutorialManager::getCurrentTutorialStatus() {
-    return UserData::getInstance()->getTutorialStatus();
-}
+int TutorialManager::getCurrentTutorialStatus() { return UserData::getInstance()->getTutorialStatus(); }
 
 bool TutorialManager::finishTutorial(int step) {
     return transaction([&] {

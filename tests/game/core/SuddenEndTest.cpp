@@ -18,13 +18,9 @@ namespace {
 // The process dies in the middle of the call with this number that changes a file.
 int callsLeft = 0;
 
-bool isLastCall() {
-    return --callsLeft == 0;
-}
+bool isLastCall() { return --callsLeft == 0; }
 
-void die() {
-    kill(getpid(), SIGKILL);
-}
+void die() { kill(getpid(), SIGKILL); }
 
 ssize_t dyingWrite(int file, const void* bytes, size_t size, off_t place) {
     if (!isLastCall()) return pwrite(file, bytes, size, place);
@@ -57,13 +53,9 @@ void dieAtCall(int number) {
 
 constexpr int price = 10;
 
-int ownedRecipes() {
-    return static_cast<int>(SQLiteBase::rows<int>("select type_id from recipes").size());
-}
+int ownedRecipes() { return static_cast<int>(SQLiteBase::rows<int>("select type_id from recipes").size()); }
 
-void start() {
-    UserData::getInstance();
-}
+void start() { UserData::getInstance(); }
 
 void buyRecipes() {
     for (int id = 1; id <= 5; ++id) {
@@ -74,9 +66,7 @@ void buyRecipes() {
     }
 }
 
-void beginAnew() {
-    SQLiteBase::resetDatabase();
-}
+void beginAnew() { SQLiteBase::resetDatabase(); }
 
 TEST(SuddenEnd, LeavesNoDeedHalfDone) {
     int errors = 0;
