@@ -14,8 +14,7 @@ struct BonusName {
 
 }  // namespace
 
-Costume::Costume(const MasterDataRow& row) : SQLiteBase("costume") {
-    MasterColumns columns(row, "costume_list.json, " + row.text("id"));
+void Costume::read(MasterColumns& columns) {
     columns("id", id)("costume_id", costumeId)("name", name)("desc", desc)("unlock_level", unlockLevel);
     columns("costume_type", costumeType)("bonus_type", bonus.type)("bonus_num", bonus.num);
     for (const BonusName& kind : masterTable<BonusName>("costume_bonus_list.json"))

@@ -2,10 +2,11 @@
 
 #include <string>
 
-#include "game/core/MasterDataRow.h"
 #include "game/core/SQLiteBase.h"
 
 namespace dov {
+
+class MasterColumns;
 
 /// What a costume does for whoever owns it; wearing it is not needed.
 struct CostumeBonus {
@@ -18,7 +19,7 @@ struct CostumeBonus {
 /// long as the game runs.
 class Costume : public SQLiteBase {
   public:
-    explicit Costume(const MasterDataRow& row);
+    void read(MasterColumns& columns);
 
     int getId() const { return id; }
     /// The number of its pictures and animations, 1 to 7 for each wearer.

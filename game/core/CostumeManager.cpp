@@ -1,9 +1,9 @@
 #include "game/core/CostumeManager.h"
 
 #include "engine/io/Settings.h"
-#include "game/core/ResourceUtils.h"
 #include "game/core/UserData.h"
 #include "game/shop/ShopCostumeManager.h"
+#include "game/shop/ShopManager.h"
 
 namespace dov {
 namespace {
@@ -15,18 +15,11 @@ int pictureOf(int costumeId) {
 
 }  // namespace
 
-void CostumeManager::initData() {
-    const auto& rows = ResourceUtils::getMasterData("costume_list.json");
-    costumes.reserve(rows.size());
-    for (const MasterDataRow& row : rows) costumes.emplace_back(row);
-}
-
 template <class Condition>
 std::vector<Costume*> CostumeManager::select(Condition condition) {
     const int reached = UserData::getInstance()->getLastUnlockedId();
-    std::vector<Costume*> found;
-    for (Costume& costume : costumes)
-        if (costume.getUnlockLevel() <= reached && condition(costume)) found.push_back(&costume);
+    std::vector<Costume*> found = costumes.all();
+    std::erase_if(found, [&](const Costume* c) { return c->getUnlockLevel() > reached || !condition(*c); });
     return found;
 }
 
@@ -71,18 +64,17 @@ bool CostumeManager::changeCostume() {
     return isDone;
 }
 
+std::vector<Costume*> CostumeManager::getHelping(int bonusType) {
+    return select([=](const Costume& c) { return c.getCostumeBonus().type == bonusType && c.isOwn(); });
+}
+
 int CostumeManager::getCurrentBonusNum(int type) {
     int sum = 0;
-    for (const Costume* costume : select([](const Costume& c) { return c.isOwn(); }))
-        if (costume->getCostumeBonus().type == type) sum += costume->getCostumeBonus().num;
+    for (const Costume* costume : getHelping(type)) sum += costume->getCostumeBonus().num;
     return sum;
 }
 
-bool CostumeManager::hasBonus(int type) {
-    return !select([type](const Costume& c) {
-                return c.getCostumeBonus().type == type && c.isOwn();
-            }).empty();
-}
+bool CostumeManager::hasBonus(int type) { return !getHelping(type).empty(); }
 
 bool CostumeManager::isCostumeFunctionUnlocked() const {
     return UserData::getInstance()->getMainMissionId() > 2;
@@ -90,7 +82,7 @@ bool CostumeManager::isCostumeFunctionUnlocked() const {
 
 void CostumeManager::unlockCostume() {
     afterCommit([] {
-        settings().set("ShopNewFlagCostume", true);
+        ShopManager::setNewItemFlag(ShopTypeCostume, true);
         settings().set("ShopNewFlagCostumeForToggleButton", true);
         settings().flush();
     });

@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
+#include "game/core/Catalogue.h"
 #include "game/core/Costume.h"
 
 namespace dov {
@@ -21,7 +22,6 @@ class CostumeManager : public Instance<CostumeManager> {
         secondDish = 6,  // thousandths
     };
 
-    void initData();
     /// Looks anew at what is owned.
     void refresh() { save::raiseGeneration(); }
 
@@ -59,8 +59,9 @@ class CostumeManager : public Instance<CostumeManager> {
     template <class Condition>
     std::vector<Costume*> select(Condition condition);
     std::vector<Costume*> getOwned(int type);
+    std::vector<Costume*> getHelping(int bonusType);
 
-    std::vector<Costume> costumes;  // never grows after it was filled
+    Catalogue<Costume> costumes{"costume_list.json"};
     int nextForChef = 0;
     int nextForDog = 0;
 };

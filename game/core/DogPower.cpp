@@ -33,10 +33,9 @@ const Words* wordsOf(int id) {
 
 }  // namespace
 
-DogPower::DogPower(const MasterDataRow& row) : SQLiteBase("dog_power") {
+void DogPower::read(MasterColumns& columns) {
     std::vector<int> nums;
     std::vector<int> prices;
-    MasterColumns columns(row, "dog_powerup.json, " + row.text("id"));
     columns("id", id)("name", name)("desc", desc)("default_num", defaultValue)("powerup_num", nums);
     columns("price", prices);
     nums.resize(prices.size());

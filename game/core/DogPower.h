@@ -3,10 +3,11 @@
 #include <string>
 #include <vector>
 
-#include "game/core/MasterDataRow.h"
 #include "game/core/SQLiteBase.h"
 
 namespace dov {
+
+class MasterColumns;
 
 /// One of the dog's powers: a number that grows with each level, which costs tickets. DogPowerManager keeps
 /// them all, for as long as the game runs.
@@ -18,7 +19,7 @@ class DogPower : public SQLiteBase {
         int num = 0;
     };
 
-    explicit DogPower(const MasterDataRow& row);
+    void read(MasterColumns& columns);
 
     int getId() const { return id; }
     const std::string& getName() const { return name; }

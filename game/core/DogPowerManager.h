@@ -1,8 +1,7 @@
 #pragma once
 
-#include <vector>
-
 #include "engine/base/Instance.h"
+#include "game/core/Catalogue.h"
 #include "game/core/DogPower.h"
 
 namespace dov {
@@ -20,13 +19,12 @@ class DogPowerManager : public Instance<DogPowerManager> {
         knockDown = 7,  // per cent less time on the ground
     };
 
-    void initData();
-    std::vector<DogPower*> getAllResources();
+    std::vector<DogPower*> getAllResources() { return powers.all(); }
     /// Null when there is no such power.
-    DogPower* getDogPowerData(int type);
+    DogPower* getDogPowerData(int type) { return powers.find(type); }
 
   private:
-    std::vector<DogPower> powers;  // never grows after it was filled
+    Catalogue<DogPower> powers{"dog_powerup.json"};
 };
 
 }  // namespace dov

@@ -9,19 +9,23 @@
 namespace dov {
 namespace {
 
-MasterDataRow row(const char* id) {
-    return {{{"id", id},
-             {"name", "Nose"},
-             {"desc", ""},
-             {"default_num", "6"},
-             {"powerup_num", "8,10,13"},
-             {"price", "10,20,30"}}};
+DogPower powerOf(const char* id) {
+    const MasterDataRow row{{{"id", id},
+                             {"name", "Nose"},
+                             {"desc", ""},
+                             {"default_num", "6"},
+                             {"powerup_num", "8,10,13"},
+                             {"price", "10,20,30"}}};
+    MasterColumns columns(row, "test");
+    DogPower power;
+    power.read(columns);
+    return power;
 }
 
 struct Powers : testing::Test {
     TestSave save;
     UserData& player = *UserData::getInstance();
-    DogPower power{row("1")};
+    DogPower power = powerOf("1");
 };
 
 TEST_F(Powers, GrowWithEachLevel) {
@@ -39,8 +43,8 @@ TEST_F(Powers, GrowWithEachLevel) {
         EXPECT_EQ(power.levelup(), price != 0);
     }
     EXPECT_EQ(power.getLevel(), 3);
-    EXPECT_EQ(DogPower(row("1")).getLevel(), 3);
-    EXPECT_EQ(DogPower(row("7")).getBeforeText(), "ダウンする秒数 6%短縮");
+    EXPECT_EQ(powerOf("1").getLevel(), 3);
+    EXPECT_EQ(powerOf("7").getBeforeText(), "ダウンする秒数 6%短縮");
 }
 
 TEST_F(Powers, TicketsAndLevelGoTogether) {
