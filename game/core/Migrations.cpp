@@ -2,10 +2,12 @@
 
 #include "engine/base/Log.h"
 #include "engine/io/Settings.h"
+#include "game/core/DogPowerManager.h"
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
 #include "game/progress/UnlockManager.h"
 #include "game/trap/TrapManager.h"
+#include "game/ui/tutorial/TutorialManager.h"
 
 namespace dov::migrations {
 namespace {
@@ -15,18 +17,12 @@ namespace {
 
 void execute(const char* sql) { SQLiteBase::open().execute(sql); }
 
-void setAfterCommit(const char* setting, bool value) {
-    afterCommit([=] {
-        settings().set(setting, value);
-        settings().flush();
-    });
-}
-
 void nothing() {}
 
 void explainHuntItemLevels() {
     const int goal = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureHuntItemPowerUp);
-    if (goal == UserData::getInstance()->getLastUnlockedId()) setAfterCommit("unlock_tutorial_24", true);
+    if (goal != UserData::getInstance()->getLastUnlockedId()) return;
+    afterCommit([] { TutorialManager::setUnlockTutorial(TutorialManager::huntItemLevels, true); });
 }
 
 void limitDogPowers() { execute("update dog_power set level=5 where level>5"); }
@@ -41,9 +37,9 @@ void openGuild() {
     player.setExtraMissionId(1);
     player.setExtraMissionStatusOn();
     // Whoever owns the second hunt item has seen more than the opening tutorial shows.
-    constexpr int lastTutorialStep = 14;
     if (SQLiteBase::rows<int>("select type_id from hunt_items where type_id=2").empty()) return;
-    if (player.getTutorialStatus() <= 11) player.setTutorialStatus(lastTutorialStep);
+    if (!TutorialManager::didFinishTutorial())
+        TutorialManager::finishTutorial(TutorialManager::firstRareEvent);
     if (player.getLastUnlockedId() <= 1) player.setLastUnlockedId(2);
 }
 
@@ -65,7 +61,10 @@ void addChefExams() {
 void addCrossoverExams() {
     execute(R"(CREATE TABLE IF NOT EXISTS "collabo_cooking_arena" ("is_cleared" INTEGER NOT NULL DEFAULT 0,
                "is_new" INTEGER NOT NULL DEFAULT 1, "arena_id" INTEGER NOT NULL))");
-    if (!UnlockManager::isDogPowerupUnlocked()) setAfterCommit("DefaultKeyNewFlag_7", false);
+    // Whoever meets the powers later meets all of them at once.
+    if (UnlockManager::isDogPowerupUnlocked()) return;
+    DogPower* const late = DogPowerManager::getInstance()->getDogPowerData(DogPowerManager::knockDown);
+    afterCommit([=] { late->updateNewFlag(false); });
 }
 
 void addCostumes() {
@@ -116,19 +115,24 @@ constexpr Step steps[] = {
 }  // namespace
 
 void run(SystemData& data) {
+    std::string version;
+    // In a transaction, so a version that can't be read is not taken for a new save's.
+    if (!transaction([&] { version = data.getDBVersion(); })) return;
     for (const Step& step : steps) {
-        if (data.getDBVersion() != step.from) continue;
+        if (version != step.from) continue;
         const bool isDone = transaction([&] {
             step.work();
             data.setDBVersion(step.to);
-            if (step.hasNotes) setAfterCommit(updatePopupKey, true);
+            afterCommit([hasNotes = step.hasNotes] {
+                if (hasNotes) settings().set(updatePopupKey, true);
+                settings().flush();
+            });
         });
-        if (isDone) continue;
-        log::error(std::string("The save stays at version ") + step.from);
-        return;
+        if (!isDone) return log::error("The save stays at version " + version);
+        version = step.to;
     }
     // A new save has no version, and one that we don't know can only be newer.
-    if (data.getDBVersion() != currentVersion) data.setDBVersion(currentVersion);
+    if (version != currentVersion) data.setDBVersion(currentVersion);
 }
 
 }  // namespace dov::migrations

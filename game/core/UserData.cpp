@@ -50,7 +50,7 @@ bool UserData::setSpotMissionId(int slot, int id) { return setValueForKey(spotKe
 
 bool UserData::increaseCoin(int amount, int optionNum, bool addToTotal) {
     return transaction([&] {
-        addCoin(amount);
+        changeCoinBy(amount);
         afterCommit([=] { events::coinIncrease.send({amount, optionNum}); });
         if (!addToTotal) return;
         const int total = addCoinTotal(amount);
@@ -60,21 +60,21 @@ bool UserData::increaseCoin(int amount, int optionNum, bool addToTotal) {
 
 bool UserData::useCoin(int amount) {
     return transaction([&] {
-        addCoin(-int64_t{amount});
+        changeCoinBy(-int64_t{amount});
         afterCommit([] { events::coinDecrease.send(); });
     });
 }
 
 bool UserData::useCoinOnlyAnimationCoin(int amount) {
     return transaction([&] {
-        addCoin(-int64_t{amount});
+        changeCoinBy(-int64_t{amount});
         afterCommit([] { events::coinDecreaseOnlyAnimCoin.send(); });
     });
 }
 
 int UserData::increaseDia(int amount, bool announce) {
     transaction([&] {
-        addDiamond(amount);
+        changeDiamondBy(amount);
         afterCommit([=] {
             if (announce) {
                 events::diaIncrease.send({amount});
@@ -88,7 +88,7 @@ int UserData::increaseDia(int amount, bool announce) {
 
 bool UserData::useDiamond(int amount) {
     return transaction([&] {
-        addDiamond(-int64_t{amount});
+        changeDiamondBy(-int64_t{amount});
         useDiamondIAP(amount);
         afterCommit([] { events::diaChange.send(); });
     });
@@ -106,14 +106,16 @@ bool UserData::validateDiaNum() {
 
 int UserData::increaseRedcow(int count, bool announce) {
     transaction([&] {
-        addRedcow(count);
+        changeRedcowBy(count);
         if (count > 0 && announce) afterCommit([=] { events::redcowGet.send({count}); });
     });
     return getRedcow();
 }
 
 void UserData::updateHomeId(int id) {
-    if (id > getCurrentHomeId()) setCurrentHomeId(id);
+    transaction([&] {
+        if (id > getCurrentHomeId()) setCurrentHomeId(id);
+    });
 }
 
 }  // namespace dov

@@ -29,11 +29,15 @@ class UserDataExtra : public Made<UserDataExtra, Ref>, public SQLiteBase {
     bool didUseCollaboRewardTicket1() const { return (getRewardTicketUseStatus() & ticket1) != 0; }
     bool didUseCollaboRewardTicket2() const { return (getRewardTicketUseStatus() & ticket2) != 0; }
 
+    // Deeds, so a word that can't be read is not overwritten.
     bool modifyBitFlag(bool isOn, int mask) {
-        return setCollaboRewardTicketStatus(modified(getCollaboRewardTicketStatus(), isOn, mask));
+        return transaction([&] {
+            return setCollaboRewardTicketStatus(modified(getCollaboRewardTicketStatus(), isOn, mask));
+        });
     }
     bool modifyBitFlagForTicketUse(bool isOn, int mask) {
-        return setRewardTicketUseStatus(modified(getRewardTicketUseStatus(), isOn, mask));
+        return transaction(
+            [&] { return setRewardTicketUseStatus(modified(getRewardTicketUseStatus(), isOn, mask)); });
     }
 
   private:

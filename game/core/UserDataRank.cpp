@@ -83,10 +83,10 @@ bool UserData::increaseExp(int amount) {
         const bool isForTickets = getDidUnlockFinalGoalReward() == 1;
         if (isLast && !isForTickets) return;
         if (isLast) {
-            addExpForLevelStopTmp(amount);
+            changeExpForLevelStopTmpBy(amount);
         } else {
-            addExpTmp(amount);
-            if (isForTickets) addExpForLevelStop(amount);
+            changeExpTmpBy(amount);
+            if (isForTickets) changeExpForLevelStopBy(amount);
         }
         afterCommit([=] { events::expUpdated.send({amount}); });
     });

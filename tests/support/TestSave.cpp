@@ -4,6 +4,7 @@
 
 #include <cstdlib>
 
+#include "engine/base/Format.h"
 #include "engine/base/Instance.h"
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
@@ -25,6 +26,19 @@ TestSave::~TestSave() {
 void TestSave::restart() {
     instances::clear();
     settings().load();
+}
+
+UnreadableTable::UnreadableTable(const std::string& table) : name(table) {
+    ShakeQL().execute(
+        format("alter table %s rename to hidden;"
+               "create view %s as select key, abs(-9223372036854775807 - 1) as value from hidden;"
+               "create trigger pass instead of insert on %s begin"
+               " replace into hidden (key, value) values (new.key, new.value); end",
+               name, name, name));
+}
+
+UnreadableTable::~UnreadableTable() {
+    ShakeQL().execute(format("drop view %s; alter table hidden rename to %s", name, name));
 }
 
 void failEachWrite(const std::function<void()>& deed, const std::function<bool()>& isUntouched) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 
 #include "tests/support/TemporaryFolder.h"
 
@@ -17,6 +18,16 @@ class TestSave {
     void restart();
 
     const TemporaryFolder folder;
+};
+
+/// As long as this lives, questions to a key/value table fail while writes go on.
+class UnreadableTable {
+  public:
+    explicit UnreadableTable(const std::string& table);
+    ~UnreadableTable();
+
+  private:
+    const std::string name;
 };
 
 /// Repeats a deed and makes its first write fail, then its second one, and so on until all succeed. After

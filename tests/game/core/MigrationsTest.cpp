@@ -5,9 +5,12 @@
 #include "engine/base/Log.h"
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
+#include "game/core/DogPowerManager.h"
 #include "game/core/EncryptSQLite.h"
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
+#include "game/progress/UnlockManager.h"
+#include "game/ui/tutorial/TutorialManager.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -109,6 +112,32 @@ TEST_F(OldSave, KeepsWhatThePlayerOwnsUnderTheNewRules) {
     EXPECT_EQ(player.getLastUnlockedId(), 2);
     EXPECT_TRUE(player.needReceiveOrderForExtraMission());
     EXPECT_EQ(player.getCostumeRefundFlag(), 0);
+}
+
+TEST_F(OldSave, HearsOfWhatIsNewToThePlayer) {
+    const int goal = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureHuntItemPowerUp);
+    const int powers = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureDogPowerup);
+    for (const int confirmed : {goal, goal + 1, powers - 1}) {
+        SCOPED_TRACE(confirmed);
+        settings().removeAll();
+        EXPECT_TRUE(SQLiteBase::resetDatabase());
+        age("1.1.0");
+        player.setLastUnlockedId(confirmed);
+        update();
+        EXPECT_EQ(TutorialManager::shouldShowUnlockTutorial(TutorialManager::huntItemLevels, false),
+                  confirmed == goal);
+        EXPECT_EQ(DogPowerManager::getInstance()->getDogPowerData(DogPowerManager::knockDown)->getIsNew(),
+                  confirmed >= powers);
+    }
+}
+
+TEST_F(OldSave, IsNotTakenForANewOneWhenItsVersionCannotBeRead) {
+    age("3.0.0.2");
+    {
+        const UnreadableTable texts("system_data");
+        update();
+    }
+    EXPECT_EQ(version(), "3.0.0.2");
 }
 
 TEST_F(OldSave, RefundsTheCostumesThatWereDescribedWrongly) {

@@ -13,7 +13,8 @@ namespace {
 
 struct Player : testing::Test {
     Player() {
-        heard.on(events::coinIncrease, [this](const events::CoinIncrease& e) { say("+coin", e.num, e.optionNum); });
+        heard.on(events::coinIncrease,
+                 [this](const events::CoinIncrease& e) { say("+coin", e.num, e.optionNum); });
         heard.on(events::coinDecrease, [this] { say("-coin"); });
         heard.on(events::coinDecreaseOnlyAnimCoin, [this] { say("-coin quietly"); });
         heard.on(events::diaIncrease, [this](const events::Increase& e) { say("+dia", e.num); });
@@ -88,6 +89,24 @@ TEST_F(Player, ListenersReadTheStoredBalanceAndAFailureTellsNobody) {
     failEachWrite([&] { player.increaseCoin(5, 1, true); },
                   [&] { return player.getCoin() == 0 && player.getCoinTotal() == 0 && told.empty(); });
     EXPECT_EQ(seen, 5);
+}
+
+TEST_F(Player, NothingIsBuiltOnAValueThatCannotBeRead) {
+    player.setCoin(50);
+    player.setCurrentHomeId(4);
+    const auto extra = UserDataExtra::create();
+    extra->acquireCollaboRewardTicket1();
+    {
+        const UnreadableTable userdata("userdata");
+        EXPECT_TRUE(player.setTicket(3));
+        EXPECT_FALSE(player.increaseCoin(1, 1, false));
+        player.updateHomeId(2);
+        EXPECT_FALSE(extra->acquireCollaboRewardTicket2());
+    }
+    EXPECT_EQ(player.getTicket(), 3);
+    EXPECT_EQ(player.getCoin(), 50);
+    EXPECT_EQ(player.getCurrentHomeId(), 4);
+    EXPECT_TRUE(extra->hasCollaboRewardTicket1());
 }
 
 TEST_F(Player, AnImpossibleDiaBalanceIsCorrected) {
