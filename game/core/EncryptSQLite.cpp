@@ -103,19 +103,24 @@ bool makeIfMissing(const std::string& path) {
 void setAside(const std::string& path, int damage) {
     std::string aside = path + ".damaged";
     for (int number = 2; files::exists(aside); ++number) aside = path + ".damaged" + std::to_string(number);
+    log::error("The save is damaged (" + std::to_string(damage) + "); it is kept as " + aside);
+    // First, because the player must also hear of it when the game ends in between.
+    settings().set(damageKey, true);
+    settings().flush();
     // Together they may still be mended by hand.
     files::rename(journalOf(path), journalOf(aside));
     files::rename(path, aside);
-    log::error("The save is damaged (" + std::to_string(damage) + "); it is kept as " + aside);
-    settings().set(damageKey, true);
-    settings().flush();
 }
 
+/// Either way nothing of the fresh file is left beside the save.
 bool replace(const std::string& fresh, const std::string& path) {
-    if (save::isInTransaction()) return false;
-    ShakeQL::close();
-    const bool isDone = moveInto(fresh, path);
-    save::raiseGeneration();
+    bool isDone = false;
+    if (!save::isInTransaction()) {
+        ShakeQL::close();
+        isDone = moveInto(fresh, path);
+        save::raiseGeneration();
+    }
+    if (!isDone) discard(fresh);
     return isDone;
 }
 
@@ -133,15 +138,15 @@ bool EncryptSQLite::makeEncryptDatabase() const { return makeIfMissing(getDbPath
 bool EncryptSQLite::restore(const std::string& bytes) const {
     const std::string fresh = getDbPath() + ".new";
     discard(fresh);
+    bool isWhole = false;
     try {
-        if (files::write(fresh, bytes) && findDamage(openKeyed(fresh, SQLITE_OPEN_READWRITE)) == SQLITE_OK &&
-            replace(fresh, getDbPath()))
-            return true;
+        isWhole =
+            files::write(fresh, bytes) && findDamage(openKeyed(fresh, SQLITE_OPEN_READWRITE)) == SQLITE_OK;
     } catch (const ShakeQLError& error) {
         log::error(std::string("The new save can't be examined: ") + error.what());
     }
-    discard(fresh);
-    return false;
+    if (!isWhole) discard(fresh);
+    return isWhole && replace(fresh, getDbPath());
 }
 
 bool EncryptSQLite::reset() const {
