@@ -19,7 +19,7 @@ int missingOf(const Foods::Stuff& stuff) { return std::max(0, stuff.num - foodOf
 }  // namespace
 
 Foods::Foods(const MasterDataRow& row) : SQLiteBase("foods") {
-    std::vector<std::pair<int, int>> parts;
+    std::vector<std::array<int, 2>> parts;
     MasterColumns columns(row, "foods.json, " + row.text("id"));
     columns("id", id)("note_index", noteIndex)("name", name)("desc", desc)("how_to_get_desc", howToGet);
     columns("name_multiline", nameMultiLine)("coin_first", coinFirst)("coin_serve", coinServe);
@@ -28,8 +28,7 @@ Foods::Foods(const MasterDataRow& row) : SQLiteBase("foods") {
     columns("shortcut_time_price", shortcutTimePrice)("genre_id", genreId);
     columns("guild_present_num", guildPresentNum)("is_world_mode", isWorldMode)("is_fish", fish);
     columns("cooking_stuff", parts);
-    for (const auto& [food, num] : parts)
-        if (num > 0) stuffs.push_back({food, num});
+    for (const auto& [food, num] : parts) stuffs.push_back({food, num});
 }
 
 const Foods::Stock& Foods::stock() const {
