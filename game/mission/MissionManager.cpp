@@ -82,19 +82,19 @@ const MissionSpot* MissionManager::getMissionSpot(int id) {
     return findRecord(getMissionSpots(), &MissionSpot::getId, id);
 }
 
-const MissionBase* MissionManager::getCurrentMission(int type) {
+const MissionBase* MissionManager::getCurrentMission(int type) const {
     if (type == mainMission) return getMainMission(player().getMainMissionId());
     if (type == extraMission) return getExtraMission(player().getExtraMissionId());
     return getMissionSpot(player().getSpotMissionId(type));
 }
 
-int MissionManager::getSpotMissionNum() { return spotRank().slots; }
+int MissionManager::getSpotMissionNum() const { return spotRank().slots; }
 
-bool MissionManager::getIsAllMainMissionCleared() {
+bool MissionManager::getIsAllMainMissionCleared() const {
     return player().getMainMissionId() > static_cast<int>(mainMissions().size());
 }
 
-int MissionManager::getReadyMissionCount() {
+int MissionManager::getReadyMissionCount() const {
     const int lowest = TutorialManager::didFinishTutorial() ? firstSpot : mainMission;
     int ready = 0;
     for (int type = lowest; type <= mainMission; ++type) {
@@ -127,7 +127,7 @@ bool MissionManager::clearMission(const MissionBase& order, int type) {
 void MissionManager::changeExtraMissionIdForDebug(int id) { player().setExtraMissionId(id); }
 
 void MissionManager::rankup() {
-    transaction([] {
+    transaction([this] {
         for (int slot = firstSpot; slot < firstSpot + getSpotMissionNum(); ++slot)
             if (player().getSpotMissionId(slot) == 0) drawSpot(slot);
     });

@@ -17,26 +17,28 @@ class MissionManager : public Instance<MissionManager> {
 
     void initData() { rankup(); }
     /// More slots may be open now: those without an order get one.
-    static void rankup();
+    void rankup();
 
-    // Null when there is none.
+    // All orders there are. Null when there is none with this id.
     static const Mission* getMainMission(int id);
     static const MissionExtra* getExtraMission(int id);
-    static const MissionSpot* getMissionSpot(int id);
-    static const MissionBase* getCurrentMission(int type);
-
     static const std::vector<MissionSpot>& getMissionSpots();
+    static const MissionSpot* getMissionSpot(int id);
+
+    // What waits in the restaurant. Only the instance knows it: making it brings a new player's spot orders.
+    /// Null when nothing waits there.
+    const MissionBase* getCurrentMission(int type) const;
     /// How many slots are open.
-    static int getSpotMissionNum();
-    static bool getIsAllMainMissionCleared();
+    int getSpotMissionNum() const;
+    bool getIsAllMainMissionCleared() const;
     /// Those that can be served now, for the badge of the restaurant. Extra orders never count, and spot
     /// orders only after the opening tutorial.
-    static int getReadyMissionCount();
+    int getReadyMissionCount() const;
 
     /// Serves an order: takes its foods, pays, and the next one comes. False when it doesn't wait there (any
     /// more) or a food is missing.
-    static bool clearMission(const MissionBase& order, int type);
-    static void changeExtraMissionIdForDebug(int id);
+    bool clearMission(const MissionBase& order, int type);
+    void changeExtraMissionIdForDebug(int id);
 };
 
 }  // namespace dov

@@ -38,7 +38,7 @@ int Trap::getRandomTargetId() const {
         roll -= target.freq;
         if (roll < 0) return target.targetId;
     }
-    return rareTargetId;
+    return TrapRareTargetId;
 }
 
 bool Trap::canBuy() const { return UserData::getInstance()->getRank() >= getUnlockLevel(); }

@@ -8,11 +8,12 @@
 
 namespace dov {
 
+/// In place of an animal: the snake that had swallowed dia.
+inline constexpr int TrapRareTargetId = 9999;
+
 /// A trap: the animals that walk into it, and how often.
 class Trap final : public HuntTool {
   public:
-    /// In place of an animal: the snake that had swallowed dia.
-    static constexpr int rareTargetId = 9999;
     struct Target {
         int targetId = 0;
         int freq = 0;

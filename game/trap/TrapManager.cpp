@@ -49,7 +49,7 @@ void storeResult(int targetId, int tries, const TrapTarget::Catch& result) {
 void payResult(Trap& trap, int64_t time) {
     const TrapResultData& data = pending();
     const int target = data.getTargetId();
-    if (target == Trap::rareTargetId) {
+    if (target == TrapRareTargetId) {
         History::saveRareEventLog(trap.getName(), time, trap.getId());
         UserData::getInstance()->increaseDia(trap.getDiaNum(), true);
         return;
@@ -123,7 +123,7 @@ bool TrapManager::installTrap(int id) {
 }
 
 bool TrapManager::installTrapForDebug(int id) {
-    return transaction([&] { return installTrap(id) && calcTrapResult(*getTrap(id), Trap::rareTargetId); });
+    return transaction([&] { return installTrap(id) && calcTrapResult(*getTrap(id), TrapRareTargetId); });
 }
 
 bool TrapManager::installTrapForFirst() {
@@ -135,7 +135,7 @@ bool TrapManager::installTrapForFirst() {
 }
 
 bool TrapManager::calcTrapResult(const Trap& trap, int targetId) {
-    if (targetId == Trap::rareTargetId) {
+    if (targetId == TrapRareTargetId) {
         storeResult(targetId, 1, {0, trap.getDiaNum()});
         return true;
     }

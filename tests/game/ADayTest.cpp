@@ -48,7 +48,6 @@ struct ADay : Stage {
         places.push_back(reef);
         for (const MapData* place : MapManager::getInstance()->getAllResources())
             if (place->getId() != reef) places.push_back(place->getId());
-        MissionManager::getInstance();  // brings the spot orders
         heard.on(events::satisfyingCooking, [this](Stove*) { ++stock[onTheStove]; });
     }
 
@@ -104,8 +103,9 @@ struct ADay : Stage {
         }
     }
     bool serve(int type) {
-        const MissionBase& order = *MissionManager::getCurrentMission(type);
-        if (!MissionManager::clearMission(order, type)) return false;
+        MissionManager& orders = *MissionManager::getInstance();
+        const MissionBase& order = *orders.getCurrentMission(type);
+        if (!orders.clearMission(order, type)) return false;
         coins += order.getRewardCoin();
         exp += order.getRewardExp();
         for (const Foods::Stuff& stuff : order.getStuffs()) stock[stuff.foodId] -= stuff.num;
@@ -115,7 +115,7 @@ struct ADay : Stage {
         ASSERT_TRUE(TrapManager::checkTrapResult()) << "three check hours are always enough";
         const Trap& trap = *TrapManager::getInstance()->getCurrentTrap();
         const TrapResultData& result = *TrapResultData::getInstance();
-        if (result.getTargetId() == Trap::rareTargetId) {
+        if (result.getTargetId() == TrapRareTargetId) {
             dia += trap.getDiaNum();
         } else {
             const int meat =
@@ -162,7 +162,7 @@ TEST_F(ADay, EndsAsTheBooksSay) {
     buy(ShopTypeCoin, 1);
     coins += 8100;  // what a handful is for those who have come so far
     buy(ShopTypeCostume, 7);
-    for (int slot = MissionManager::firstSpot; slot <= MissionManager::getSpotMissionNum(); ++slot)
+    for (int slot = MissionManager::firstSpot; slot <= MissionManager::getInstance()->getSpotMissionNum(); ++slot)
         EXPECT_TRUE(serve(slot)) << slot;
 
     bool isServed = false;

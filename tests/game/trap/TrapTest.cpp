@@ -62,7 +62,7 @@ TEST_F(Traps, CatchAnimalsByTheirFrequency) {
     EXPECT_EQ(made.getMainTarget().targetId, 5);
     for (int roll = 0; roll <= 140; ++roll) {
         rollNext(0, 140, roll);
-        const int animal = roll < 80 ? 5 : roll < 130 ? 3 : Trap::rareTargetId;
+        const int animal = roll < 80 ? 5 : roll < 130 ? 3 : TrapRareTargetId;
         EXPECT_EQ(made.getRandomTargetId(), animal) << roll;
     }
 }
@@ -96,7 +96,7 @@ TEST_F(Traps, AreSetWithAResultOfTheirTables) {
         animals.insert(pending.getTargetId());
         tries.insert(pending.getTryCount());
         EXPECT_EQ(pending.getLastCheckTime(), now);
-        const bool isRare = pending.getTargetId() == Trap::rareTargetId;
+        const bool isRare = pending.getTargetId() == TrapRareTargetId;
         EXPECT_EQ(pending.getResultWeight() == 0, isRare);
         EXPECT_GT(pending.getResultFoodNumWOBonus(), 0);
     }
