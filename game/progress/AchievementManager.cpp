@@ -21,14 +21,16 @@ void AchievementManager::initData() {
 }
 
 void AchievementManager::checkBigHuntCompCount() {
-    if (settings().getBool(bigCatchesAreCounted)) return;
     AchievementData* achievement = getAchievementData("big_hunt_comp_count");
-    if (!achievement) return;
-    int caught = 0;
-    for (const HuntTarget* animal : HuntTargetManager::getInstance()->getAllResources())
-        if (HuntRecord::didGetBigTarget(animal->getId())) ++caught;
-    const int missing = caught - achievement->getCurrentCount();
-    if (missing <= 0 || achievement->increaseCount(missing)) settings().set(bigCatchesAreCounted, true);
+    if (!achievement || settings().getBool(bigCatchesAreCounted)) return;
+    transaction([achievement] {
+        int caught = 0;
+        for (const HuntTarget* animal : HuntTargetManager::getInstance()->getAllResources())
+            if (HuntRecord::didGetBigTarget(animal->getId())) ++caught;
+        const int missing = caught - achievement->getCurrentCount();
+        if (missing > 0) achievement->increaseCount(missing);
+        afterCommit([] { settings().set(bigCatchesAreCounted, true); });
+    });
 }
 
 AchievementData* AchievementManager::getAchievementData(const std::string& key) {

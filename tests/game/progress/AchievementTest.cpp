@@ -129,6 +129,11 @@ TEST_F(Achievements, BigCatchesOfEarlierVersionsCount) {
         EXPECT_EQ(AchievementManager::getInstance()->getAchievementData(big)->getCurrentCount(), count);
         EXPECT_TRUE(settings().getBool(isDone));
     }
+    settings().set(isDone, false);
+    settings().flush();
+    save.restart();
+    EXPECT_FALSE(transaction([] { return !AchievementManager::getInstance(); })) << "a deed that is undone";
+    EXPECT_FALSE(settings().getBool(isDone)) << "the next start counts them again";
 }
 
 TEST_F(Achievements, ThePhoneHearsOfThoseThatAreComplete) {

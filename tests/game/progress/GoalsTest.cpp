@@ -81,8 +81,15 @@ TEST_F(Goals, ExplainWhatTheyOpen) {
         settings().removeAll();
     }
     EXPECT_EQ(UnlockManager::getFeatureUnlockLevel(4), 0) << "open from the start";
+
+    const int beforeTraps = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureTrap) - 1;
+    player.setLastUnlockedId(beforeTraps);
     failEachWrite([] { UnlockManager::unlockFeatures(); },
-                  [] { return !UnlockManager::shouldShowUnlockEffect(); });
+                  [&] {
+                      return player.getLastUnlockedId() == beforeTraps && !TrapManager::checkTrapResult() &&
+                             !UnlockManager::shouldShowUnlockEffect();
+                  });
+    EXPECT_TRUE(TrapManager::checkTrapResult());
 }
 
 TEST_F(Goals, ExperienceBeyondTheLastRankBringsTickets) {
