@@ -12,7 +12,6 @@ struct Property;
 /// announce it in a small file that is asked for at every start.
 class CollaborationManager : public Instance<CollaborationManager> {
   public:
-    void initData() {}
     void checkAndUpdateData();
     bool isCollaboTerm() const;
 

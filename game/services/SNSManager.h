@@ -13,8 +13,6 @@ enum class SNSType { Facebook = 1, Twitter = 2, Share = 3, Weibo = 4 };
 /// analytics.
 class SNSManager : public Instance<SNSManager> {
   public:
-    void initData() {}
-
     /// The camera: takes a picture of the screen and offers to keep or to post it.
     void postScreenShot(const std::string& action);
     /// Posts a text with a picture of the screen, or one drawn of a dish or a farmer's vegetable.

@@ -13,7 +13,6 @@ namespace dov {
 class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
   public:
     ShareTextManager() : SQLiteBase("share_text") {}
-    void initData() {}
     void loadDataFromServer();
 
     /// The text of an occasion; the values go into its places, never into the link:

@@ -47,7 +47,7 @@ class ShopContent {
     /// Whether there are enough coins. Dia are asked about when they are spent.
     bool canBuy() const;
     /// Takes the coins and hands over the goods, or does nothing and answers false. Dia are taken around it,
-    /// by `payWithDia`.
+    /// by `payWithDia`. The shop's pages and the reports hear of it from here.
     bool purchase() const;
 
     std::string getIllustName() const { return getPicture("s"); }

@@ -173,7 +173,7 @@ bool TrapManager::saveTrapResult() {
             return true;
         }
         collectCatch(*trap);
-        return calcTrapResult(*trap, trap->getRandomTargetId());
+        return installTrap(trap->getId());
     });
 }
 

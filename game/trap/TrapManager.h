@@ -39,8 +39,8 @@ class TrapManager : public Instance<TrapManager> {
     static std::string getNextTrapTimeStr();
     /// Whether the player will find a catch. TrapResultData knows which.
     static bool checkTrapResult();
-    /// Looks after the trap. With a catch it is paid and the trap set anew; without, the player finds
-    /// vegetables. False when there is nothing to look after.
+    /// Looks after the trap, which also counts for an achievement. With a catch it is paid and the trap set
+    /// anew; without, the player finds vegetables. False when there is nothing to look after.
     bool saveTrapResult();
 
     /// Older saves didn't count the catches of each trap.

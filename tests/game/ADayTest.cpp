@@ -162,7 +162,8 @@ TEST_F(ADay, EndsAsTheBooksSay) {
     buy(ShopTypeCoin, 1);
     coins += 8100;  // what a handful is for those who have come so far
     buy(ShopTypeCostume, 7);
-    for (int slot = MissionManager::firstSpot; slot <= MissionManager::getInstance()->getSpotMissionNum(); ++slot)
+    for (int slot = MissionManager::firstSpot; slot <= MissionManager::getInstance()->getSpotMissionNum();
+         ++slot)
         EXPECT_TRUE(serve(slot)) << slot;
 
     bool isServed = false;

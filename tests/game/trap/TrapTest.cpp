@@ -221,10 +221,11 @@ TEST_F(Traps, TheFirstLookNeedsNoWaiting) {
 }
 
 TEST_F(Traps, TheHistoryKeepsSixteenHours) {
-    for (int i = 0; i < 20; ++i) TrapHistoryManager::savePassedLog("\"'%s", 100 + i, 1);
+    for (int i = 1; i <= 20; ++i) TrapHistoryManager::savePassedLog("\"'%s" + std::to_string(i), 100 + i, 1);
     const auto rows = TrapHistoryManager::getAllResources();
-    EXPECT_EQ(rows.size(), 16u);
-    EXPECT_EQ(rows[0].result, "\"'%sはいっぱいだった・・・");
+    ASSERT_EQ(rows.size(), 16u);
+    EXPECT_EQ(rows.front().result, "\"'%s20はいっぱいだった・・・");
+    EXPECT_EQ(rows.back().result, "\"'%s5はいっぱいだった・・・");
 }
 
 }  // namespace
