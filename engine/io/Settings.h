@@ -22,7 +22,6 @@ class Settings {
     std::string getText(const std::string& key, const std::string& fallback = {}) const;
     bool has(const std::string& key) const;
     void set(const std::string& key, Value value);
-    void set(const std::string& key, const char* text) { set(key, Value(std::string(text))); }
     void remove(const std::string& key);
     void removeAll();
     /// False when the file could not be written; the values stay in memory.

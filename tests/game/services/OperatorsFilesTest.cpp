@@ -220,12 +220,15 @@ TEST_F(Crossover, IsFetchedUntilItsBannerIsThere) {
 }
 
 TEST_F(Crossover, ItsNewsCanBePutOffForThreeDays) {
-    constexpr int threeDays = 3 * 24 * 3600;
+    constexpr int64_t threeDays = 3 * 24 * 3600;
     update("1");
     SystemData::create()->setCollaboEndDate(std::to_string(now + 2 * threeDays));
     EXPECT_TRUE(campaign.shouldShowCollaboPopup());
     campaign.dismissForAWhile();
     EXPECT_FALSE(campaign.shouldShowCollaboPopup());
+    campaign.resetDismissTime();
+    EXPECT_TRUE(campaign.shouldShowCollaboPopup());
+    campaign.dismissForAWhile();
     for (const int late : {0, 1}) {
         deviceClock::hold(now + threeDays + late);
         TimeManager::getInstance()->requestTimestamp();
