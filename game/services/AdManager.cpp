@@ -40,7 +40,7 @@ int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
 }  // namespace
 
 void AdManager::initData() {
-    listeners.on(events::interstitialDidDismiss, [this](int placement) {
+    listeners.on(events::interstitialDidDismiss, [](int placement) {
         SoundManager::resumeBGM();
         if (!isRewardVideoAd(InterstitialType{placement})) network().loadInterstitial(placement);
     });

@@ -21,12 +21,12 @@ namespace {
 constexpr const char* playersSwitch = "DefaultKeyLocalNotification";
 constexpr const char* wasAsked = "DefaultKeyDidAskLocalNotification";
 
-constexpr int hour = 3600;
-constexpr int day = 24 * hour;
+constexpr int64_t hour = 3600;
+constexpr int64_t day = 24 * hour;
 
 struct Reminder {
     int id;
-    int delay;
+    int64_t delay;
     const char* key;
     const char* text;
 };

@@ -20,6 +20,7 @@ namespace dov {
 namespace {
 
 constexpr int64_t hour = 3600;
+constexpr int64_t day = 24 * hour;
 
 /// It is nine in the morning, an hour after the first check hour of the day.
 struct Traps : Stage {
@@ -128,14 +129,14 @@ TEST_F(Traps, AreLookedAfterAtCertainHours) {
         const char* history;  // the latest first
     };
     const Case cases[] = {
-        {1, now - hour / 2, false, ""},       // since 8:30
-        {1, now - hour, false, ""},           // since 8:00, which doesn't count itself
-        {1, now - hour - 1, true, "1"},       //
-        {2, now - hour - 1, true, "0"},       // nothing yet
-        {3, now - 24 * hour, true, "2100"},   // since yesterday at nine: 12, 17, 21 and 8 o'clock
-        {9, now - 24 * hour, true, "0000"},   //
-        {0, now - 24 * hour, true, "22221"},  // it was full from the beginning
-        {1, now - 90 * 24 * hour, true, "2222222222222222"},
+        {1, now - hour / 2, false, ""},  // since 8:30
+        {1, now - hour, false, ""},      // since 8:00, which doesn't count itself
+        {1, now - hour - 1, true, "1"},  //
+        {2, now - hour - 1, true, "0"},  // nothing yet
+        {3, now - day, true, "2100"},    // since yesterday at nine: 12, 17, 21 and 8 o'clock
+        {9, now - day, true, "0000"},    //
+        {0, now - day, true, "22221"},   // it was full from the beginning
+        {1, now - 90 * day, true, "2222222222222222"},
     };
     for (const auto& [tries, since, canLook, found] : cases) {
         SQLiteBase::write("delete from trap_history");
