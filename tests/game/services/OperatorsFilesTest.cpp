@@ -220,7 +220,7 @@ TEST_F(Crossover, IsFetchedUntilItsBannerIsThere) {
 }
 
 TEST_F(Crossover, ItsNewsCanBePutOffForThreeDays) {
-    constexpr int64_t threeDays = 3 * 24 * 3600;
+    constexpr int64_t threeDays = 259200;
     update("1");
     SystemData::create()->setCollaboEndDate(std::to_string(now + 2 * threeDays));
     EXPECT_TRUE(campaign.shouldShowCollaboPopup());
