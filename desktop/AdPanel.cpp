@@ -23,9 +23,7 @@ ref<Label> line(const std::string& text, float size, Vec2 place) {
     return label;
 }
 
-std::string rest(float seconds) {
-    return format("あと%d秒", static_cast<int>(std::ceil(seconds)));
-}
+std::string rest(float seconds) { return format("あと%d秒", static_cast<int>(std::ceil(seconds))); }
 
 }  // namespace
 

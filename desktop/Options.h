@@ -19,6 +19,8 @@ struct Options {
     std::optional<std::tm> clock;  // local time
     std::map<std::string, std::string> phone;
 
+    bool isScript() const { return !script.empty(); }
+
     /// Answers nothing when the words make no sense, and says why in `problem`.
     static std::optional<Options> read(int count, char** words, std::string& problem);
 };

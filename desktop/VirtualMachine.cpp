@@ -75,9 +75,7 @@ void cover(JNIEnv* env, jclass, jstring title, jdouble seconds, jobject runnable
     });
 }
 
-void reported(JNIEnv*, jclass) {
-    --underWay;
-}
+void reported(JNIEnv*, jclass) { --underWay; }
 
 template <class Function>
 JNINativeMethod native(const char* name, const char* signature, Function* function) {
@@ -135,9 +133,7 @@ std::future<int> starting;
 
 }  // namespace
 
-void start(const Options& options) {
-    starting = std::async(std::launch::async, startAll, options);
-}
+void start(const Options& options) { starting = std::async(std::launch::async, startAll, options); }
 
 bool join() {
     const int port = starting.valid() ? starting.get() : 0;
@@ -151,8 +147,6 @@ bool join() {
     return true;
 }
 
-void set(const std::string& name, const std::string& value) {
-    phone.call("set", name, value);
-}
+void set(const std::string& name, const std::string& value) { phone.call("set", name, value); }
 
 }  // namespace dov::virtualMachine

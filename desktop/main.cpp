@@ -1,23 +1,11 @@
 #include <cstdio>
 #include <cstdlib>
-#include <ctime>
-#include <filesystem>
-#include <memory>
+#include <exception>
 
-#include "desktop/DataFolder.h"
 #include "desktop/Options.h"
-#include "desktop/VirtualMachine.h"
-#include "engine/app/Clock.h"
+#include "desktop/Session.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/app/ScriptPlayer.h"
-#include "engine/app/Seed.h"
-#include "engine/app/Window.h"
-#include "engine/audio/Audio.h"
-#include "engine/graphics/NullDevice.h"
-#include "engine/io/Files.h"
-#include "engine/io/Settings.h"
-#include "engine/scene/Director.h"
-#include "game/app/GameApplication.h"
 
 using namespace dov;
 
@@ -30,48 +18,32 @@ int say(ExitCode code, const std::string& text) {
     return code;
 }
 
+int play(const Options& options) {
+    ScriptPlayer script;
+    if (options.isScript()) {
+        setenv("TZ", "JST-9", 1);
+        if (!script.load(options.script)) return say(failed, script.problem());
+    }
+    Session session(options, !options.isScript() || script.takesPictures());
+    if (!session.problem().empty()) return say(noDisplay, "No window can be opened: " + session.problem());
+    if (!session.start()) return say(failed, "The game could not start");
+    if (!options.isScript()) {
+        frameLoop::run(*session.window());
+    } else if (!script.play(session.window())) {
+        return say(failed, script.problem());
+    }
+    return played;
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
     std::string problem;
-    std::optional<Options> options = Options::read(argc, argv, problem);
+    const std::optional<Options> options = Options::read(argc, argv, problem);
     if (!options) return say(badOptions, problem + "; ./play --help lists the options.");
-    const bool isScript = !options->script.empty();
-    if (isScript) setenv("TZ", "JST-9", 1);
-    ScriptPlayer script;
-    if (isScript && !script.load(options->script)) return say(failed, script.problem());
-
-    const DataFolder data(options->data, isScript);
-    const std::string pack = std::filesystem::absolute(options->pack);
-    if (isScript) options->phone.emplace("ads", "off");
-    virtualMachine::start({data.path() / "phone", pack, options->phone});
-
-    NullDevice nothing;
-    GraphicsDevice::set(&nothing);
-    director().setWindowShape({static_cast<float>(options->width), static_cast<float>(options->height)});
-    const bool hasWindow = !isScript || script.takesPictures();
-    std::unique_ptr<Window> window;
-    if (hasWindow) window = Window::open({options->width, options->height, isScript, !isScript}, problem);
-    virtualMachine::join();
-    if (hasWindow && !window) return say(noDisplay, "No window can be opened: " + problem);
-
-    files::setWritableFolder(data.path());
-    files::setPack(pack);
-    settings().load();
-    if (options->seed) seed::fix(*options->seed);
-    if (options->clock) {
-        deviceClock::hold(std::mktime(&*options->clock));
-    } else if (isScript) {
-        deviceClock::hold(std::time(nullptr));
+    try {
+        return play(*options);
+    } catch (const std::exception& fault) {
+        return say(failed, fault.what());
     }
-    audio::open(isScript);
-
-    GameApplication game;
-    bool good = game.applicationDidFinishLaunching();
-    if (good && isScript) good = script.play(window.get());
-    if (good && !isScript) frameLoop::run(*window);
-    game.applicationDidEnterBackground();
-    frameLoop::clear();
-    audio::close();
-    return good ? played : say(failed, script.problem());
 }

@@ -24,7 +24,6 @@ install_packages() {
     [ "$(id -u)" -eq 0 ] || sudo=sudo
     say "Installing: ${MISSING[*]}"
     local log=build/install.log
-    mkdir -p build
     if ! { $sudo apt-get update && $sudo env DEBIAN_FRONTEND=noninteractive \
             apt-get install -y --no-install-recommends "${MISSING[@]}"; } > "$log" 2>&1; then
         tail -n 20 "$log" >&2
@@ -35,6 +34,7 @@ install_packages() {
 }
 
 install_missing() {
+    mkdir -p build
     need g++ g++
     need cmake cmake
     need ninja ninja-build
@@ -61,7 +61,7 @@ install_missing() {
     install_packages
     if [ package-lock.json -nt node_modules/.package-lock.json ]; then
         say "Installing the npm packages"
-        npm ci --ignore-scripts > build/npm.log 2>&1 || { mkdir -p build; tail -n 20 build/npm.log >&2; exit 1; }
+        npm ci --ignore-scripts > build/npm.log 2>&1 || { tail -n 20 build/npm.log >&2; exit 1; }
         touch node_modules/.package-lock.json
     fi
 }
@@ -74,9 +74,14 @@ build() {
         cmake -G Ninja -S . -B "$folder" "${BUILD_OPTIONS[@]}" > "$folder/configure.log" 2>&1 ||
             { tail -n 30 "$folder/configure.log" >&2; exit 1; }
     fi
-    if ! ninja -C "$folder" -j "$JOBS" "$@" > "$folder/build.log" 2>&1; then
-        grep -E -A6 'error|FAILED|undefined reference' "$folder/build.log" | head -n 80 >&2
-        say "The build failed; $folder/build.log has all of it."
-        exit 1
-    fi
+    # Only a build that takes its time is worth a line.
+    { sleep 2 > /dev/null 2>&1 && say "Building; the first time takes some minutes"; } &
+    local notice=$! failed=''
+    ninja -C "$folder" -j "$JOBS" "$@" > "$folder/build.log" 2>&1 || failed=yes
+    kill "$notice" 2> /dev/null || true
+    [ -z "$failed" ] && return
+    { grep -E -A6 'error|FAILED|undefined reference' "$folder/build.log" || tail -n 30 "$folder/build.log"; } |
+        head -n 80 >&2 || true
+    say "The build failed; $folder/build.log has all of it."
+    exit 1
 }

@@ -98,6 +98,4 @@ int run(int count, char** words) {
 
 }  // namespace dov::bench
 
-int main(int count, char** words) {
-    return dov::bench::run(count, words);
-}
+int main(int count, char** words) { return dov::bench::run(count, words); }

@@ -1,0 +1,49 @@
+#include "desktop/Session.h"
+
+#include <ctime>
+#include <filesystem>
+
+#include "desktop/VirtualMachine.h"
+#include "engine/app/Clock.h"
+#include "engine/app/FrameLoop.h"
+#include "engine/app/Seed.h"
+#include "engine/audio/Audio.h"
+#include "engine/io/Files.h"
+#include "engine/io/Settings.h"
+#include "engine/scene/Director.h"
+
+namespace dov {
+
+Session::Session(const Options& options, bool withWindow) : data(options.data, options.isScript()) {
+    const std::string pack = std::filesystem::absolute(options.pack);
+    virtualMachine::Settings phone = options.phone;
+    if (options.isScript()) phone.emplace("ads", "off");
+    virtualMachine::start({data.path() / "phone", pack, phone});
+
+    GraphicsDevice::set(&nothing);
+    director().setWindowShape({static_cast<float>(options.width), static_cast<float>(options.height)});
+    if (withWindow)
+        shown =
+            Window::open({options.width, options.height, options.isScript(), !options.isScript()}, reason);
+    virtualMachine::join();
+
+    files::setWritableFolder(data.path());
+    files::setPack(pack);
+    settings().load();
+    if (options.seed) seed::fix(*options.seed);
+    if (options.clock) {
+        std::tm local = *options.clock;
+        deviceClock::hold(std::mktime(&local));
+    } else if (options.isScript()) {
+        deviceClock::hold(std::time(nullptr));
+    }
+    audio::open(options.isScript());
+}
+
+Session::~Session() {
+    if (reason.empty()) game.applicationDidEnterBackground();
+    frameLoop::clear();
+    audio::close();
+}
+
+}  // namespace dov
