@@ -3,21 +3,15 @@
 #include <algorithm>
 
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
 #include "game/progress/AchievementManager.h"
 #include "game/restaurant/Events.h"
+#include "game/restaurant/Expansion.h"
 
 namespace dov {
 namespace {
 
-struct Page {
-    int level = 0;
-    int price = 0;
-    void read(MasterColumns& columns) { columns("id", level)("price", price); }
-};
-
-const std::vector<Page>& pagesForSale() { return masterTable<Page>("storehouse_slot.json"); }
+const std::vector<Expansion>& pagesForSale() { return masterTable<Expansion>("storehouse_slot.json"); }
 
 int pagesBought() { return UserData::getInstance()->getStorehouseSlotLevel(); }
 
@@ -48,11 +42,7 @@ bool StorehouseManager::isOverflow() {
 
 bool StorehouseManager::canExpand() { return pagesBought() < static_cast<int>(pagesForSale().size()); }
 
-int StorehouseManager::getNeedDia() {
-    for (const Page& page : pagesForSale())
-        if (page.level == pagesBought() + 1) return page.price;
-    return 0;
-}
+int StorehouseManager::getNeedDia() { return priceOfNext(pagesForSale(), pagesBought()); }
 
 bool StorehouseManager::levelup() {
     return transaction([] { return canExpand() && UserData::getInstance()->changeStorehouseSlotLevelBy(1); });

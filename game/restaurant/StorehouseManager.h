@@ -2,15 +2,13 @@
 
 #include <vector>
 
-#include "engine/base/Instance.h"
-
 namespace dov {
 
 class Foods;
 
 /// The storehouse: foods stand there in stacks, twelve to a page, and pages are bought with dia. What comes
 /// in is never turned away, but while there are more stacks than places the player can't go for more.
-class StorehouseManager : public Instance<StorehouseManager> {
+class StorehouseManager {
   public:
     /// Up to 99 of one food.
     struct Stack {

@@ -4,19 +4,13 @@
 
 #include "engine/base/Format.h"
 #include "game/core/Foods.h"
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
+#include "game/restaurant/Expansion.h"
 
 namespace dov {
 namespace {
 
 constexpr int stovesAtFirst = 2;
-
-struct Expansion {
-    int level = 0;
-    int price = 0;
-    void read(MasterColumns& columns) { columns("id", level)("price", price); }
-};
 
 const std::vector<Expansion>& expansions() { return masterTable<Expansion>("cooking_slot.json"); }
 
@@ -92,11 +86,7 @@ int StoveManager::getSlotLevel(CookingGenre genre) const {
     return UserData::getInstance()->getValueForKey(levelKey(genre));
 }
 
-int StoveManager::getPriceForExpand(int slotLevel) const {
-    for (const Expansion& expansion : expansions())
-        if (expansion.level == slotLevel + 1) return expansion.price;
-    return 0;
-}
+int StoveManager::getPriceForExpand(int slotLevel) const { return priceOfNext(expansions(), slotLevel); }
 
 bool StoveManager::levelup(CookingGenre genre) {
     return transaction([&] {

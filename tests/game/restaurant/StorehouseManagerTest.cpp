@@ -11,16 +11,17 @@
 namespace dov {
 namespace {
 
+using Storehouse = StorehouseManager;
+
 struct Stacks : testing::Test {
     static Foods& food(int id) { return *FoodManager::getInstance()->getFood(id); }
-    static std::vector<int> sizes(const std::vector<StorehouseManager::Stack>& stacks) {
+    static std::vector<int> sizes(const std::vector<Storehouse::Stack>& stacks) {
         std::vector<int> nums;
         for (const auto& stack : stacks) nums.push_back(stack.num);
         return nums;
     }
     TestSave save;
     UserData& player = *UserData::getInstance();
-    StorehouseManager& storehouse = *StorehouseManager::getInstance();
 };
 
 TEST_F(Stacks, HoldUpTo99) {
@@ -28,29 +29,29 @@ TEST_F(Stacks, HoldUpTo99) {
         {0, {}}, {99, {99}}, {100, {99, 1}}, {198, {99, 99}}, {199, {99, 99, 1}}};
     for (const auto& [num, stacks] : cases) {
         food(501).updateNum(num);
-        EXPECT_EQ(sizes(storehouse.getFoodsForStorehouse()), stacks);
+        EXPECT_EQ(sizes(Storehouse::getFoodsForStorehouse()), stacks);
     }
 }
 
 TEST_F(Stacks, HavePlacesThatCanBeBought) {
     food(501).updateNum(99 * 12);
-    EXPECT_FALSE(storehouse.isOverflow());
+    EXPECT_FALSE(Storehouse::isOverflow());
     food(502).updateNum(1);
-    EXPECT_TRUE(storehouse.isOverflow());
-    EXPECT_EQ(storehouse.getNeedDia(), 3);
-    EXPECT_TRUE(storehouse.levelup());
-    EXPECT_FALSE(storehouse.isOverflow());
-    EXPECT_EQ(storehouse.getNeedDia(), 4);
-    while (storehouse.canExpand()) ASSERT_TRUE(storehouse.levelup());
-    EXPECT_EQ(storehouse.getPlaceNum(), 13 * 12);
-    EXPECT_EQ(storehouse.getNeedDia(), 0);
-    EXPECT_FALSE(storehouse.levelup());
+    EXPECT_TRUE(Storehouse::isOverflow());
+    EXPECT_EQ(Storehouse::getNeedDia(), 3);
+    EXPECT_TRUE(Storehouse::levelup());
+    EXPECT_FALSE(Storehouse::isOverflow());
+    EXPECT_EQ(Storehouse::getNeedDia(), 4);
+    while (Storehouse::canExpand()) ASSERT_TRUE(Storehouse::levelup());
+    EXPECT_EQ(Storehouse::getPlaceNum(), 13 * 12);
+    EXPECT_EQ(Storehouse::getNeedDia(), 0);
+    EXPECT_FALSE(Storehouse::levelup());
 }
 
 TEST_F(Stacks, AreSoldTogether) {
     food(501).updateNum(100);
     food(502).updateNum(3);
-    const auto stacks = StorehouseManager::makeFoodsListForStorehouse({&food(501)});
+    const auto stacks = Storehouse::makeFoodsListForStorehouse({&food(501)});
     const int coins = player.getCoin();
     const int price = food(501).getCoinServe() * 100;
     int icons = 0;
@@ -58,14 +59,14 @@ TEST_F(Stacks, AreSoldTogether) {
     Listeners told;
     told.on(events::coinIncrease, [&](const auto& e) { icons = e.optionNum; });
     told.on(events::storehouseSell, [&] { ++sales; });
-    failEachWrite([&] { storehouse.sell(stacks); },
+    failEachWrite([&] { Storehouse::sell(stacks); },
                   [&] { return food(501).getOwnNum() == 100 && player.getCoin() == coins && sales == 0; });
     EXPECT_EQ(player.getCoin(), coins + price);
     EXPECT_EQ(food(501).getOwnNum(), 0);
     EXPECT_EQ(food(502).getOwnNum(), 3);
     EXPECT_EQ(icons, 2);
     EXPECT_EQ(sales, 1);
-    EXPECT_FALSE(storehouse.sell(stacks)) << "they are gone";
+    EXPECT_FALSE(Storehouse::sell(stacks)) << "they are gone";
     EXPECT_EQ(player.getCoin(), coins + price);
 }
 
