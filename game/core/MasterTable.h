@@ -40,14 +40,9 @@ class MasterColumns {
     static void read(const std::string& text, std::vector<int>& member);
     static void read(const std::string& text,
                      std::vector<std::pair<int, int>>& member);  // "id:count,id:count"
-    /// Such as "id:count:weight,…". A piece with more or fewer numbers is left out.
     template <size_t size>
     static void read(const std::string& text, std::vector<std::array<int, size>>& member) {
-        member.clear();
-        for (const std::string_view piece : split(text, ",")) {
-            const std::vector<int> numbers = toInts(piece);
-            if (numbers.size() == size) std::copy_n(numbers.begin(), size, member.emplace_back().begin());
-        }
+        member = toGroups<size>(text);
     }
 
     const MasterDataRow& row;

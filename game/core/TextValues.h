@@ -1,5 +1,7 @@
 #pragma once
 
+#include <algorithm>
+#include <array>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -18,5 +20,15 @@ bool toFlag(std::string_view text);
 std::vector<std::string_view> split(std::string_view text, std::string_view separators);
 /// Ids in a list, which some tables part with commas and others with colons.
 std::vector<int> toInts(std::string_view text);
+/// Groups of numbers, such as "id:count:weight,…". A group of any other size is left out.
+template <size_t size>
+std::vector<std::array<int, size>> toGroups(std::string_view text) {
+    std::vector<std::array<int, size>> groups;
+    for (const std::string_view piece : split(text, ",")) {
+        const std::vector<int> numbers = toInts(piece);
+        if (numbers.size() == size) std::copy_n(numbers.begin(), size, groups.emplace_back().begin());
+    }
+    return groups;
+}
 
 }  // namespace dov

@@ -8,10 +8,8 @@ namespace dov {
 
 BonusBase::Bonus BonusBase::createBonus(int rank, const std::string& text) {
     Bonus bonus{rank, {}};
-    for (const std::string_view entry : split(text, ",")) {
-        const std::vector<int> parts = toInts(entry);
-        if (parts.size() == 3) bonus.bonusDataList.push_back({parts[0], parts[1], parts[2]});
-    }
+    for (const auto& [item, num, weight] : toGroups<3>(text))
+        bonus.bonusDataList.push_back({item, num, weight});
     return bonus;
 }
 

@@ -7,8 +7,6 @@
 namespace dov {
 
 void MapData::read(MasterColumns& columns) {
-    vegetableEventIds.resize(3);
-    vegetableEventFreqs.resize(3);
     columns("id", id)("name", name)("page_id", pageId)("difficulty", difficulty);
     columns("need_hunt_item_id", needHuntItemId);
     columns("hunting_event_id", huntingEventId)("rare_event_id", rareEventId);

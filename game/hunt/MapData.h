@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <string>
 #include <vector>
 
@@ -52,11 +53,11 @@ class MapData {
     int difficulty = 0;
     int needHuntItemId = 0;
     int huntingEventId = 0;
-    std::vector<int> vegetableEventIds;
+    std::array<int, 3> vegetableEventIds{};
     int rareEventId = 0;
     int huntingEventFreq = 0;
     int bigHuntingEventFreq = 0;
-    std::vector<int> vegetableEventFreqs;
+    std::array<int, 3> vegetableEventFreqs{};
     int rareEventFreq = 0;
     int rareEventFreqAfter = 0;
     int redcowEventFreq = 0;

@@ -10,26 +10,19 @@ namespace dov {
 namespace {
 
 std::string keyOf(const std::string& beginning, CookingGenre genre) {
-    switch (genre) {
-        case CookingGenre::boil:
-            return beginning + "boil";
-        case CookingGenre::roast:
-            return beginning + "roast";
-        case CookingGenre::process:
-            return beginning + "process";
-        case CookingGenre::other:
-            return beginning + "other";
-        default:
-            return {};
-    }
+    constexpr const char* names[] = {"boil", "roast", "process", "other"};
+    const size_t number = static_cast<size_t>(genre) - 1;
+    return number < std::size(names) ? beginning + names[number] : std::string();
 }
+
+const std::vector<Recipe>& catalogue() { return masterTable<Recipe>("recipes.json"); }
 
 }  // namespace
 
 template <class Condition>
 std::vector<const Recipe*> RecipeManager::select(Condition condition) const {
     std::vector<const Recipe*> found;
-    for (const Recipe& recipe : masterTable<Recipe>("recipes.json"))
+    for (const Recipe& recipe : catalogue())
         if (condition(recipe)) found.push_back(&recipe);
     return found;
 }
@@ -50,8 +43,7 @@ std::vector<const Recipe*> RecipeManager::getRecipeWithGenre(CookingGenre genre)
 }
 
 const Recipe* RecipeManager::getRecipe(int id) const {
-    const auto found = select([id](const Recipe& recipe) { return recipe.getRecipeId() == id; });
-    return found.empty() ? nullptr : found[0];
+    return findRecord(catalogue(), &Recipe::getRecipeId, id);
 }
 
 const Recipe* RecipeManager::getRecipeByFoodId(int foodId) const {
