@@ -7,8 +7,10 @@ HomeItemId dogFind(const BonusBase::BonusData& drawn, JunkItem* (JunkItemManager
     constexpr int highest = 20;
     HomeItemId found{drawn.itemId, drawn.num};
     if (found.id < 0) found.id = carrot;
-    if (found.id >= HomeItemId::anyJunkItem)
-        found.id = HomeItemId::ofJunkItem((JunkItemManager::getInstance()->*drawJunk)()->getId());
+    if (found.id >= HomeItemId::anyJunkItem) {
+        const JunkItem* junk = (JunkItemManager::getInstance()->*drawJunk)();
+        found.id = junk ? HomeItemId::ofJunkItem(junk->getId()) : carrot;
+    }
     if (found.num < 1 || found.num > highest) found.num = 1;
     return found;
 }

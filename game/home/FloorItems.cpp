@@ -14,9 +14,11 @@ std::vector<HomeItemId> FloorItems::getHomeItems() const {
 }
 
 bool FloorItems::increaseItem(HomeItemId item) const {
-    if (item.id == HomeItemId::anyJunkItem)
-        item.id = HomeItemId::ofJunkItem(
-            JunkItemManager::getInstance()->getJunkItemRandomlyForAutoBonus()->getId());
+    if (item.id == HomeItemId::anyJunkItem) {
+        const JunkItem* junk = JunkItemManager::getInstance()->getJunkItemRandomlyForAutoBonus();
+        if (!junk) return false;
+        item.id = HomeItemId::ofJunkItem(junk->getId());
+    }
     return write("insert into " + getTableName() +
                      " (item_id, num) values(?,?) on conflict(item_id) do update set num=num+excluded.num",
                  item.id, item.num);

@@ -15,7 +15,7 @@ class JunkItemManager : public Instance<JunkItemManager> {
     std::vector<JunkItem*> getAllResources() { return items.all(); }
     /// Null when there is none.
     JunkItem* getJunkItem(int id) { return items.find(id); }
-    // What the dog finds when it is sent out, and when it gathers by itself.
+    // What the dog finds when it is sent out, and when it gathers by itself; null when there are none at all.
     JunkItem* getJunkItemRandomly() { return draw(&JunkItem::getFreq); }
     JunkItem* getJunkItemRandomlyForAutoBonus() { return draw(&JunkItem::getFreqAuto); }
     /// How many kinds the player ever had.
@@ -24,7 +24,8 @@ class JunkItemManager : public Instance<JunkItemManager> {
   private:
     JunkItem* draw(int (JunkItem::*weight)() const) {
         const std::vector<JunkItem*> all = items.all();
-        return *RandManager::getInstance()->draw(all, weight);
+        JunkItem* const* drawn = RandManager::getInstance()->draw(all, weight);
+        return drawn ? *drawn : nullptr;
     }
 
     Catalogue<JunkItem> items{"junk_items.json"};
