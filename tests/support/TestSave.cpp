@@ -8,9 +8,23 @@
 #include "engine/base/Instance.h"
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
-#include "game/core/ShakeQL.h"
+#include "game/core/SQLiteBase.h"
 
 namespace dov {
+namespace {
+
+/// Every row of the save.
+std::string savedRows() {
+    const auto questions = SQLiteBase::rows<std::string>(
+        "select 'select ' || group_concat('quote(' || c.name || ')', '||') || ' from ' || t.name"
+        " from sqlite_master t, pragma_table_info(t.name) c where t.type='table' group by t.name");
+    std::string all;
+    for (const std::string& question : questions)
+        for (const std::string& row : SQLiteBase::rows<std::string>(question)) all += row + "\n";
+    return all;
+}
+
+}  // namespace
 
 TestSave::TestSave() {
     files::setPack(std::getenv("DOVRELIN_PACK"));
@@ -43,6 +57,7 @@ UnreadableTable::~UnreadableTable() {
 
 void failEachWrite(const std::function<void()>& deed, const std::function<bool()>& isUntouched) {
     constexpr int enough = 1000;
+    const std::string rows = savedRows();
     for (int number = 1; number < enough; ++number) {
         ShakeQL::failWrite(number);
         deed();
@@ -52,7 +67,9 @@ void failEachWrite(const std::function<void()>& deed, const std::function<bool()
             EXPECT_GT(number, 1) << "the deed writes nothing";
             return;
         }
-        EXPECT_TRUE(isUntouched()) << "after write " << number << " failed";
+        SCOPED_TRACE(testing::Message() << "after write " << number << " failed");
+        EXPECT_TRUE(isUntouched());
+        EXPECT_EQ(savedRows(), rows);
     }
     FAIL() << "the deed never ends";
 }

@@ -31,7 +31,8 @@ class UnreadableTable {
 };
 
 /// Repeats a deed and makes its first write fail, then its second one, and so on until all succeed. After
-/// each failure `isUntouched` must find everything as it was before.
+/// each failure the whole save must be as it was before, and `isUntouched` must find so, too: it looks at
+/// what the game remembers of the save, and at events and settings.
 void failEachWrite(const std::function<void()>& deed, const std::function<bool()>& isUntouched);
 
 }  // namespace dov

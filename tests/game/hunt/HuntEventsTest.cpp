@@ -193,7 +193,9 @@ TEST_F(Hunts, TheFarmerGivesMoreToSomeCostumes) {
     for (const auto& [costume, bonus] : {std::pair{0, 0}, {4, 1}, {6, 2}, {10, 3}}) {
         if (costume != 0) wear(costume);
         const int before = stock(502);
-        const auto reward = hunts.getRewardVegetable(leeks);
+        ref<HuntRewardData> reward;
+        failEachWrite([&] { reward = hunts.getRewardVegetable(leeks); },
+                      [&] { return !reward && stock(502) == before; });
         EXPECT_EQ(reward->getCostumeBonusForVege(), bonus);
         EXPECT_EQ(stock(502), before + 5 + bonus);
     }
@@ -216,7 +218,9 @@ TEST_F(Hunts, TheFarmerHasARedcowTheSecondTime) {
 
 TEST_F(Hunts, TheVisitorGivesHisRecipeOnce) {
     const int firstTalk = hunts.getRareEventTextDataId(place);
-    auto gift = hunts.getRewardRareEvent(place);
+    ref<HuntRewardData> gift;
+    failEachWrite([&] { gift = hunts.getRewardRareEvent(place); },
+                  [&] { return !gift && !hunts.didGetRareEventItem(place); });
     EXPECT_EQ(gift->getItemId(), visitorsRecipe);
     EXPECT_EQ(gift->getName(), hunts.getRareEventRecipe(place)->getName());
     EXPECT_TRUE(hunts.didGetRareEventItem(place));
@@ -257,7 +261,9 @@ TEST_F(Hunts, EveryPlaceHasAllItNeeds) {
         EXPECT_EQ(hunts.getHuntTarget(id)->getHuntItem(), data->getNeedHuntItem()) << id;
         EXPECT_NE(hunts.getHuntTarget(id)->getRewardRecipe(), nullptr) << id;
         EXPECT_NE(hunts.getRareEventRecipe(id), nullptr) << id;
-        EXPECT_EQ(hunts.getVegetableEventFoods(id).size(), 3u) << id;
+        EXPECT_NE(hunts.getHuntingEvent(id)->getFood(), nullptr) << id;
+        EXPECT_NE(hunts.getRareEvent(id)->getFood(), nullptr) << id;
+        for (const Foods* food : hunts.getVegetableEventFoods(id)) EXPECT_NE(food, nullptr) << id;
     }
 }
 
