@@ -22,6 +22,10 @@ class DogPowerManager : public Instance<DogPowerManager> {
     std::vector<DogPower*> getAllResources() { return powers.all(); }
     /// Null when there is no such power.
     DogPower* getDogPowerData(int type) { return powers.find(type); }
+    /// What the dog is capable of now.
+    static int getCurrentPowerupNum(DOG_POWER_TYPE type) {
+        return getInstance()->getDogPowerData(type)->getCurrentPowerupNum();
+    }
 
   private:
     Catalogue<DogPower> powers{"dog_powerup.json"};

@@ -15,11 +15,7 @@
 namespace dov {
 namespace {
 
-int findsAtOnce() {
-    return DogPowerManager::getInstance()
-        ->getDogPowerData(DogPowerManager::autoBonus)
-        ->getCurrentPowerupNum();
-}
+int findsAtOnce() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager::autoBonus); }
 
 }  // namespace
 

@@ -13,11 +13,7 @@ namespace {
 
 int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
 
-int wholeRest() {
-    return DogPowerManager::getInstance()
-        ->getDogPowerData(DogPowerManager::sleepTime)
-        ->getCurrentPowerupNum();
-}
+int wholeRest() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager::sleepTime); }
 
 /// What visitors and the hidden game promised, if anything.
 HomeItemId takePromisedItem() {

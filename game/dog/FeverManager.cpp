@@ -39,8 +39,7 @@ void FeverManager::startThrowFoods() {
 }
 
 void FeverManager::throwFood() {
-    DogPowerManager& powers = *DogPowerManager::getInstance();
-    if (throwCount >= powers.getDogPowerData(DogPowerManager::feverNum)->getCurrentPowerupNum()) {
+    if (throwCount >= DogPowerManager::getCurrentPowerupNum(DogPowerManager::feverNum)) {
         finishFever();
         return;
     }
