@@ -18,6 +18,11 @@ ref<Cooking> Stove::getCooking() const {
     });
 }
 
+bool Stove::getIsEmpty() const {
+    const ref<Cooking> dish = getCooking();
+    return !dish;
+}
+
 bool Stove::finishedCooking() const {
     const ref<Cooking> dish = getCooking();
     return dish && dish->finishedCooking();

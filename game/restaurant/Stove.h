@@ -18,7 +18,7 @@ class Stove {
     bool getIsForExpand() const;
     /// Null when the stove is empty.
     ref<Cooking> getCooking() const;
-    bool getIsEmpty() const { return !getCooking().get(); }
+    bool getIsEmpty() const;
     bool finishedCooking() const;
     /// 0 when the stove is empty.
     int64_t getFinishCookingTime() const;

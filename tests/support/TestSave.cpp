@@ -64,7 +64,7 @@ void failEachWrite(const std::function<void()>& deed, const std::function<bool()
         const bool didFail = ShakeQL::didFailWrite();
         ShakeQL::failWrite(0);
         if (!didFail) {
-            EXPECT_GT(number, 1) << "the deed writes nothing";
+            EXPECT_NE(savedRows(), rows) << "the deed stores nothing";
             return;
         }
         SCOPED_TRACE(testing::Message() << "after write " << number << " failed");
