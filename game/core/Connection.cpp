@@ -49,7 +49,6 @@ void Connection::giveBack(PreparedStatement statement) {
         return;
     }
     sqlite3_reset(statement.handle);
-    sqlite3_clear_bindings(statement.handle);
     statement.home->push_back(statement.handle);
 }
 

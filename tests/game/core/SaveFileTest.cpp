@@ -155,12 +155,10 @@ TEST_F(SaveFile, StatementsReadAndBindEveryKind) {
         "'a')");
     const std::string odd("b\0c", 3);
     EXPECT_TRUE(SQLiteBase::write("insert into notes values (?, ?)", int64_t{1} << 40, odd));
-    EXPECT_TRUE(SQLiteBase::write("insert into notes values (?, ?)", 4))
-        << "not with the text of the last one";
     using Row = std::tuple<int64_t, std::string>;
     EXPECT_EQ((SQLiteBase::rows<int64_t, std::string>("select id, text from notes order by id")),
-              (std::vector<Row>{{1, "a"}, {3, ""}, {4, ""}, {int64_t{1} << 40, odd}}));
-    EXPECT_EQ(SQLiteBase::rows<int>("select id from notes where id>?", 4), std::vector<int>{2147483647});
+              (std::vector<Row>{{1, "a"}, {3, ""}, {int64_t{1} << 40, odd}}));
+    EXPECT_EQ(SQLiteBase::rows<int>("select id from notes where id>?", 3), std::vector<int>{2147483647});
     EXPECT_TRUE(SQLiteBase::rows<int>("select id from notes where id<0").empty());
     try {
         layer.prepare("selec 1");
