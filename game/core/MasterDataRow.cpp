@@ -15,8 +15,4 @@ const std::string& MasterDataRow::text(const std::string& column) const {
 
 int MasterDataRow::integer(const std::string& column) const { return toInt(text(column)); }
 
-double MasterDataRow::number(const std::string& column) const { return toNumber(text(column)); }
-
-bool MasterDataRow::flag(const std::string& column) const { return toFlag(text(column)); }
-
 }  // namespace dov

@@ -15,8 +15,6 @@ class MasterDataRow {
     /// empty text.
     const std::string& text(const std::string& column) const;
     int integer(const std::string& column) const;
-    double number(const std::string& column) const;
-    bool flag(const std::string& column) const;
 };
 
 }  // namespace dov

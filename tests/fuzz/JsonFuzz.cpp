@@ -4,6 +4,7 @@
 #include "engine/io/Json.h"
 #include "game/core/Layout.h"
 #include "game/core/ResourceUtils.h"
+#include "game/core/TextValues.h"
 
 /// Layouts and tables of rules (the talks among them) from any bytes.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
@@ -15,8 +16,7 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
         for (const dov::MasterDataRow& row : dov::ResourceUtils::parseJson(text)) {
             if (!row.has("id")) continue;
             row.integer("id");
-            row.number("id");
-            row.flag("id");
+            dov::toNumber(row.text("id"));
         }
     } catch (const std::runtime_error&) {  // how a table says that it is broken
     }
