@@ -82,6 +82,12 @@ TEST_F(Storehouse, SortsFoodsIntoTheirKinds) {
     EXPECT_EQ(foods.getIllustHeightData(499), std::pair(0, 0));
 }
 
+TEST_F(Storehouse, HidesNoFoodThatADishNeeds) {
+    for (const Foods* dish : foods.getAllDishes())
+        for (const Foods::Stuff& stuff : dish->getStuffs())
+            EXPECT_NE(foods.getFood(stuff.foodId), nullptr) << stuff.foodId << " for " << dish->getId();
+}
+
 TEST_F(Storehouse, CooksFromStockOrForDia) {
     Foods& meal = dish();
     const Foods::Stuff first = meal.getStuffs()[0];

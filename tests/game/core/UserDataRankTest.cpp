@@ -136,7 +136,10 @@ TEST_F(Advance, HuntPointsComeBackOneAfterTheOther) {
 TEST_F(Advance, HuntPointsAreSpentAndGiven) {
     const int64_t now = TimeManager::getInstance()->getCurrentTime();
     player.setHuntPoint(3);
-    EXPECT_TRUE(player.useHuntPoint());
+    failEachWrite(
+        [&] { player.useHuntPoint(); },
+        [&] { return player.getHuntPoint() == 3 && !TimeData::getInstance()->getHuntPointUsedTime(); });
+    EXPECT_EQ(player.getHuntPoint(), 2);
     EXPECT_EQ(TimeData::getInstance()->getHuntPointUsedTime(), now);
     EXPECT_EQ(player.getHuntPointLeftTime(), 3600);
     TimeData::getInstance()->setHuntPointUsedTime(now - 100);

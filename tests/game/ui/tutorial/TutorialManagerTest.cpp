@@ -2,8 +2,10 @@
 
 #include "engine/java/Java.h"
 #include "game/core/FoodManager.h"
+#include "game/core/TimeData.h"
 #include "game/core/UserData.h"
 #include "tests/support/Stage.h"
+#include "tests/support/TestSave.h"
 
 namespace dov {
 namespace {
@@ -21,7 +23,11 @@ TEST_F(Tutorial, GoesStepByStep) {
 
     player.setHuntPoint(1);
     java::forget();
-    TutorialManager::finishTutorial(11);
+    failEachWrite([] { TutorialManager::finishTutorial(11); },
+                  [&] {
+                      return TutorialManager::getCurrentTutorialStatus() == 4 && player.getHuntPoint() == 1 &&
+                             !TimeData::getInstance()->getNextVegeBonusTime() && java::asked().empty();
+                  });
     EXPECT_FALSE(TutorialManager::didFinishTutorial());
     EXPECT_EQ(player.getHuntPoint(), 3);
     EXPECT_EQ(java::asked().size(), 2u);
