@@ -4,15 +4,13 @@
 
 #include "engine/base/Format.h"
 #include "game/core/Layout.h"
-#include "game/core/ResourceUtils.h"
+#include "game/core/MasterTable.h"
 
 namespace dov {
 
 void FoodManager::initData() {
-    const auto& rows = ResourceUtils::getMasterData("foods.json");
-    foods.reserve(rows.size());
-    for (const MasterDataRow& row : rows)
-        if (row.integer("hidden_for_update") == 0) foods.emplace_back(row);
+    for (const Foods& food : masterTable<Foods>("foods.json"))
+        if (!food.isHidden()) foods.push_back(food);
     heights = layout::read("json/food_l/height.json");
 }
 

@@ -18,16 +18,15 @@ int missingOf(const Foods::Stuff& stuff) { return std::max(0, stuff.num - foodOf
 
 }  // namespace
 
-Foods::Foods(const MasterDataRow& row) : SQLiteBase("foods") {
+void Foods::read(MasterColumns& columns) {
     std::vector<std::array<int, 2>> parts;
-    MasterColumns columns(row, "foods.json, " + row.text("id"));
     columns("id", id)("note_index", noteIndex)("name", name)("desc", desc)("how_to_get_desc", howToGet);
     columns("name_multiline", nameMultiLine)("coin_first", coinFirst)("coin_serve", coinServe);
     columns("exp_first", expFirst)("exp_serve", expServe)("cooking_time", cookingTime);
     columns("need_cooking", needCooking)("shortcut_stuff_price", shortcutStuffPrice);
     columns("shortcut_time_price", shortcutTimePrice)("genre_id", genreId);
     columns("guild_present_num", guildPresentNum)("is_world_mode", isWorldMode)("is_fish", fish);
-    columns("cooking_stuff", parts);
+    columns("hidden_for_update", hidden)("cooking_stuff", parts);
     for (const auto& [food, num] : parts) stuffs.push_back({food, num});
 }
 

@@ -3,10 +3,11 @@
 #include <string>
 #include <vector>
 
-#include "game/core/MasterDataRow.h"
 #include "game/core/SQLiteBase.h"
 
 namespace dov {
+
+class MasterColumns;
 
 /// One food, an ingredient or a dish: what the catalogue says about it, and how many the player has.
 /// FoodManager owns them all, for as long as the game runs.
@@ -18,8 +19,10 @@ class Foods : public SQLiteBase {
         int num = 0;
     };
 
-    explicit Foods(const MasterDataRow& row);
+    void read(MasterColumns& columns);
 
+    /// Prepared for a later version of the game: nobody is to see it yet.
+    bool isHidden() const { return hidden; }
     int getId() const { return id; }
     /// The place in the collection book.
     int getNoteIndex() const { return noteIndex; }
@@ -101,6 +104,7 @@ class Foods : public SQLiteBase {
     int guildPresentNum = 0;
     bool isWorldMode = false;
     bool fish = false;
+    bool hidden = false;
     mutable CopyOfSave<Stock> copy;
 };
 

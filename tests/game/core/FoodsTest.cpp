@@ -137,13 +137,15 @@ TEST_F(Storehouse, CostumesShortenTheCooking) {
 
 TEST_F(Storehouse, ReadsARowOfTheCatalogue) {
     MasterDataRow row;
-    for (const char* column :
-         {"id", "note_index", "name", "desc", "how_to_get_desc", "name_multiline", "coin_first", "coin_serve",
-          "exp_first", "exp_serve", "cooking_time", "need_cooking", "shortcut_stuff_price",
-          "shortcut_time_price", "genre_id", "guild_present_num", "is_world_mode", "is_fish"})
+    for (const char* column : {"id", "note_index", "name", "desc", "how_to_get_desc", "name_multiline",
+                               "coin_first", "coin_serve", "exp_first", "exp_serve", "cooking_time",
+                               "need_cooking", "shortcut_stuff_price", "shortcut_time_price", "genre_id",
+                               "guild_present_num", "is_world_mode", "is_fish", "hidden_for_update"})
         row.columns[column] = "0";
     row.columns["cooking_stuff"] = "12:3,bad,501:2";
-    const Foods food(row);
+    MasterColumns columns(row, "test");
+    Foods food;
+    food.read(columns);
     ASSERT_EQ(food.getStuffs().size(), 2u);
     EXPECT_EQ(food.getStuffs()[1].foodId, 501);
     EXPECT_EQ(food.getStuffs()[1].num, 2);
