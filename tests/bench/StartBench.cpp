@@ -5,7 +5,7 @@
 #include <stdexcept>
 
 #include "desktop/Session.h"
-#include "engine/app/FrameLoop.h"
+#include "engine/scene/Director.h"
 #include "tests/bench/Bench.h"
 
 namespace dov {
@@ -34,7 +34,7 @@ double showFirstFrame() {
     options.script = "none";
     Session session(options, true);
     if (!session.window() || !session.start()) throw std::runtime_error(session.problem());
-    frameLoop::step();
+    director().step();  // as in a window, without waiting for the hosts
     session.window()->photograph();  // waits until the picture is drawn
     return age();
 }
