@@ -31,24 +31,16 @@ bool mayOpen(const std::string& url) {
 
 }  // namespace
 
-Application::Application() {
-    running = this;
-}
+Application::Application() { running = this; }
 
 Application::~Application() {
     if (running == this) running = nullptr;
 }
 
-Application* Application::current() {
-    return running;
-}
+Application* Application::current() { return running; }
 
-Platform platform() {
-    return chosen;
-}
-void setPlatform(Platform p) {
-    chosen = p;
-}
+Platform platform() { return chosen; }
+void setPlatform(Platform p) { chosen = p; }
 
 bool openUrl(const std::string& url) {
     if (!mayOpen(url)) {
@@ -59,9 +51,7 @@ bool openUrl(const std::string& url) {
     return !Window::isSeen() || SDL_OpenURL(url.c_str()) == 0;
 }
 
-const std::string& lastOpenedUrl() {
-    return lastUrl();
-}
+const std::string& lastOpenedUrl() { return lastUrl(); }
 
 void showSystemMessage(const std::string& text, const std::string& title) {
     log::warning(title + ": " + text);
@@ -72,11 +62,7 @@ void showSystemMessage(const std::string& text, const std::string& title) {
     }).detach();
 }
 
-Tilt tilt() {
-    return measured;
-}
-void setTilt(Tilt t) {
-    measured = t;
-}
+Tilt tilt() { return measured; }
+void setTilt(Tilt t) { measured = t; }
 
 }  // namespace dov

@@ -22,9 +22,7 @@ int64_t microseconds() {
     return std::chrono::duration_cast<std::chrono::microseconds>(now).count();
 }
 
-int64_t seconds() {
-    return microseconds() / 1'000'000;
-}
+int64_t seconds() { return microseconds() / 1'000'000; }
 
 void hold(int64_t secondsSince1970) {
     rest = 0;
@@ -40,12 +38,8 @@ void advance(double seconds) {
     heldMicroseconds += static_cast<int64_t>(whole);
 }
 
-void release() {
-    held = false;
-}
+void release() { held = false; }
 
-bool isHeld() {
-    return held;
-}
+bool isHeld() { return held; }
 
 }  // namespace dov::deviceClock

@@ -83,9 +83,7 @@ void step() {
     moveOn();
 }
 
-void addAnswering(std::function<bool()> isUnderWay) {
-    answering.push_back(std::move(isUnderWay));
-}
+void addAnswering(std::function<bool()> isUnderWay) { answering.push_back(std::move(isUnderWay)); }
 
 void clear() {
     http::forget();

@@ -23,9 +23,7 @@ std::string withoutBreaks(std::string text) {
     return text;
 }
 
-bool isPictureName(const std::string& name) {
-    return name.ends_with(".png");
-}
+bool isPictureName(const std::string& name) { return name.ends_with(".png"); }
 
 bool isFile(const std::string& path, const std::string& name) {
     return path == name || path.ends_with("/" + name);
@@ -142,9 +140,7 @@ bool until(const std::function<bool()>& condition, double seconds) {
     return true;
 }
 
-void tap(Vec2 point) {
-    drag(point, point, tapSeconds);
-}
+void tap(Vec2 point) { drag(point, point, tapSeconds); }
 
 bool tap(const std::string& wanted) {
     letTransitionEnd();

@@ -77,13 +77,9 @@ class Values {
     const std::vector<std::string>& all;
 };
 
-std::string unless(bool good, const std::string& reason) {
-    return good ? "" : reason;
-}
+std::string unless(bool good, const std::string& reason) { return good ? "" : reason; }
 
-std::string notHere(const std::string& text) {
-    return quote(text) + " is not on the screen";
-}
+std::string notHere(const std::string& text) { return quote(text) + " is not on the screen"; }
 
 std::string otherScene(const std::string& wanted) {
     const std::string now = robot::scene();

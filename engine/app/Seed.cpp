@@ -15,11 +15,7 @@ uint32_t next() {
     return std::random_device{}();
 }
 
-void fix(uint32_t number) {
-    fixed.emplace(number);
-}
-void release() {
-    fixed.reset();
-}
+void fix(uint32_t number) { fixed.emplace(number); }
+void release() { fixed.reset(); }
 
 }  // namespace dov::seed

@@ -75,13 +75,9 @@ Window::~Window() {
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-bool Window::isSeen() {
-    return seen;
-}
+bool Window::isSeen() { return seen; }
 
-void Window::use() {
-    GraphicsDevice::set(device.get());
-}
+void Window::use() { GraphicsDevice::set(device.get()); }
 
 void Window::setShape(float widthToHeight) {
     shape = widthToHeight;
@@ -131,7 +127,7 @@ void Window::handle(const SDL_Event& event) {
         return designPoint(e.x * static_cast<float>(width), e.y * static_cast<float>(height));
     };
     const auto id = [](const SDL_TouchFingerEvent& e) { return static_cast<int>(e.fingerId); };
-    const auto onPicture = [this](Vec2 p) {
+    const auto onPicture = [](Vec2 p) {
         return Rect(director().visibleOrigin(), director().visibleSize()).contains(p);
     };
 

@@ -21,8 +21,8 @@ class Crowd : public Made<Crowd, Layer> {
                                              format("json/swf/character_%d.json", who - 1));
             if (!figure) return false;
             figure->setScale(0.4f);
-            figure->setPosition(static_cast<float>(30 + i % inRow * 30),
-                                static_cast<float>(60 + i / inRow * 75));
+            const int row = i / inRow;
+            figure->setPosition(static_cast<float>(30 + i % inRow * 30), static_cast<float>(60 + row * 75));
             figure->setFlippedX(i % 2 == 0);
             figure->playSection("walk", true);
             addChild(figure);

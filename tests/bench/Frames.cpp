@@ -3,6 +3,7 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 
 #include "engine/app/FrameLoop.h"
 #include "engine/app/Window.h"
@@ -17,7 +18,7 @@ constexpr int warmUp = 60;
 constexpr int frameCount = 300;
 
 double play(const SceneMaker& make, const std::function<void()>& draw) {
-    files::setPack("build/pack");
+    files::setPack(std::filesystem::absolute("build/pack"));
     director().setDesignSize(area);
     director().setWindowShape(area);
     director().runScene(make());

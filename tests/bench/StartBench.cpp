@@ -34,7 +34,7 @@ double showFirstFrame() {
     options.script = "none";
     Session session(options, true);
     if (!session.window() || !session.start()) throw std::runtime_error(session.problem());
-    director().step();  // as in a window, without waiting for the hosts
+    director().step();               // as in a window, without waiting for the hosts
     session.window()->photograph();  // waits until the picture is drawn
     return age();
 }

@@ -39,7 +39,7 @@ using RobotTest = Stage;
 TEST_F(RobotTest, SeesWhatAPersonSees) {
     const ref<Node> page = show(Node::create());
     const auto put = [&](const char* text, Vec2 place, Node* parent = nullptr) {
-        const ref<Sign> sign = Sign::create(text, place);
+        ref<Sign> sign = Sign::create(text, place);
         (parent ? parent : page.get())->addChild(sign);
         return sign;
     };
@@ -99,8 +99,8 @@ TEST_F(RobotTest, DragsAtTheSpeedOfAFinger) {
     node->touch().ended = [&](const Touch& touch) { last = touch; };
     drag({100, 100}, {100, 400}, 0.5);
     ASSERT_EQ(moves.size(), 30u);
-    EXPECT_EQ(moves[14].position, Vec2(100, 250));
-    EXPECT_EQ(last.position, Vec2(100, 400));
+    EXPECT_EQ(moves[14].position, (Vec2{100, 250}));
+    EXPECT_EQ(last.position, (Vec2{100, 400}));
     EXPECT_NEAR(static_cast<double>(last.microseconds - moves[0].microseconds), 29e6 / 60, 10);
 }
 
