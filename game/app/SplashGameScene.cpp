@@ -111,7 +111,6 @@ void SplashGameScene::showRock() {
 }
 
 void SplashGameScene::update(float seconds) {
-    if (gameState == State::over || gameState == State::cleared) return;
     const auto moveLeft = [&](Sprite* sprite, float speed) {
         sprite->setPosition(sprite->position() - Vec2{speed * seconds, 0});
         return sprite->position().x;
@@ -171,6 +170,7 @@ void SplashGameScene::finish(State end, const char* sound, const char* words) {
     gameState = end;
     characterSprite->stopAllActions();
     unscheduleUpdate();
+    timers().cancelAll();  // no more crows and rocks
     scoreLayer->removeFromParent();
     kit::text(this, words, headline, 58);
     showRetryMenu();

@@ -14,7 +14,7 @@ bool RankStopExpGage::init() {
                            "images/common_header_ticket_gauge.png"))
         return false;
     kit::caption(this, LocalizedString("rank_stop_exp_gage_label", "チケットボーナス"),
-                 {size().width / 2, size().height}, {18, kit::brown, 3});
+                 {size().width / 2, size().height + 8}, {18, kit::brown, 3});
     on(events::getLevelStopBonus, [this] { refresh(); });
     return true;
 }

@@ -1,4 +1,5 @@
 #include "engine/app/Application.h"
+#include "engine/scene/Timers.h"
 #include "game/app/CompanyLogoScene.h"
 #include "game/app/Routes.h"
 #include "game/app/SplashGameScene.h"
@@ -14,6 +15,7 @@ GALLERY("splash_caution", [] {
     setPlatform(Platform::iphone);
     const ref<Scene> scene = routes::splash();
     setPlatform(Platform::android);
+    scene->children().front()->timers().cancel("MoveToHome");
     return scene;
 })
 GALLERY("splash_game", [] { return Scene::with<SplashGameScene>(); })
