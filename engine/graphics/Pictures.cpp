@@ -89,7 +89,7 @@ class Decoder {
 /// Puts small pictures side by side into large textures, row by row, so that many of them are drawn at once.
 class Shelves {
   public:
-    static constexpr int side = 2048;
+    static constexpr int side = 1024;
     static constexpr int largest = 300;  // what is larger gets a texture of its own
 
     ref<Picture> place(const Pixels& pixels, const std::string& file) {

@@ -34,6 +34,7 @@ ref<Scene> chefExams();
 ref<Scene> crossoverExams();
 
 // Stories
+void preloadTalk();
 /// The talk when an order is received.
 ref<Scene> missionStory(int orderId, bool isExtra);
 /// The talk when a restaurant goal is reached.

@@ -40,7 +40,7 @@ bool SplashScene::init() {
         if (pheasantSprite && pheasantSprite->bounds().contains(t.in(*this))) tapPheasant();
         return false;
     };
-    routes::preloadStart();
+    timers().once("PreloadStart", 0.1, routes::preloadStart);  // nothing delays the first picture
     return true;
 }
 

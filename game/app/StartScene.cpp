@@ -62,7 +62,7 @@ bool StartScene::init() {
     const bool hasBackup = status == BackupManager::HAVE_BACKUP || backupUsedPending;
     if (hasBackup && ConnectionUtils::checkConnection()) BackupManager::getInstance()->checkBackupFlag();
     signInToGameServices();
-    routes::preloadHome();
+    TutorialManager::isFirstTutorial() ? routes::preloadTalk() : routes::preloadHome();
     return true;
 }
 
@@ -299,7 +299,10 @@ void StartScene::showTimeWarning() {
         {}, this);
 }
 
-void routes::preloadStart() { pictures::preload({background, logo}); }
+void routes::preloadStart() {
+    pictures::preload(
+        {background, logo, "animation/sac/Character_common.png", "animation/sac/Dog_common.png"});
+}
 ref<Scene> routes::start() { return Scene::with<StartScene>(); }
 
 }  // namespace dov

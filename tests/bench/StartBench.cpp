@@ -1,20 +1,29 @@
 #include <time.h>
 #include <unistd.h>
 
+#include <algorithm>
+#include <chrono>
 #include <cstdio>
 #include <stdexcept>
+#include <thread>
 
 #include "desktop/Session.h"
+#include "engine/app/Robot.h"
+#include "engine/event/InputRouter.h"
 #include "engine/scene/Director.h"
 #include "tests/bench/Bench.h"
 
 namespace dov {
 namespace {
 
+double milliseconds(clockid_t clock) {
+    timespec now{};
+    clock_gettime(clock, &now);
+    return static_cast<double>(now.tv_sec) * 1000 + static_cast<double>(now.tv_nsec) / 1e6;
+}
+
 /// How long this process lives already.
 double age() {
-    timespec now{};
-    clock_gettime(CLOCK_BOOTTIME, &now);
     std::FILE* const file = std::fopen("/proc/self/stat", "r");
     unsigned long long ticks = 0;  // since the machine's start, the 22nd value
     const bool isRead =
@@ -24,22 +33,72 @@ double age() {
                             &ticks) == 1;
     if (file) std::fclose(file);
     if (!isRead) throw std::runtime_error("/proc/self/stat can't be read");
-    const double start = static_cast<double>(ticks) * 1000 / static_cast<double>(sysconf(_SC_CLK_TCK));
-    return static_cast<double>(now.tv_sec) * 1000 + static_cast<double>(now.tv_nsec) / 1e6 - start;
+    return milliseconds(CLOCK_BOOTTIME) -
+           static_cast<double>(ticks) * 1000 / static_cast<double>(sysconf(_SC_CLK_TCK));
 }
 
-/// From the start of the process to the first picture, with a new save and the phone's side.
+/// A new player's first start, in real time, so that what is loaded ahead has the time it has on a phone.
+class Opening {
+  public:
+    Opening() : session(quietly(), true) {
+        if (!session.window() || !session.start()) throw std::runtime_error(session.problem());
+        director().step();               // as in a window, without waiting for the hosts
+        session.window()->photograph();  // waits until the picture is drawn
+    }
+    void watch(double seconds) {
+        for (int i = 0; i < seconds / Director::stepSeconds; ++i) {
+            const auto next = std::chrono::steady_clock::now() + frameTime;
+            measure([] {});
+            std::this_thread::sleep_until(next);
+        }
+    }
+    void tap(const std::string& text) {
+        const auto found = robot::find(text);
+        if (!found) throw std::runtime_error(text + " is not on the screen");
+        InputRouter::get().touchBegan(0, found->at);
+        measure([&] { InputRouter::get().touchEnded(0, found->at); });
+    }
+    double longestFrame() const { return longest; }
+
+  private:
+    static constexpr std::chrono::microseconds frameTime{16667};
+
+    static Options quietly() {
+        Options options;
+        options.script = "none";
+        return options;
+    }
+    /// What the main thread works in a frame that begins so; it does not count where it waits.
+    void measure(const std::function<void()>& beginning) {
+        const double start = milliseconds(CLOCK_THREAD_CPUTIME_ID);
+        beginning();
+        director().step();
+        session.window()->draw();
+        longest = std::max(longest, milliseconds(CLOCK_THREAD_CPUTIME_ID) - start);
+    }
+
+    Session session;
+    double longest = 0;
+};
+
+/// From the start of the process, with a new save and the phone's side.
 double showFirstFrame() {
-    Options options;
-    options.script = "none";
-    Session session(options, true);
-    if (!session.window() || !session.start()) throw std::runtime_error(session.problem());
-    director().step();               // as in a window, without waiting for the hosts
-    session.window()->photograph();  // waits until the picture is drawn
+    const Opening opening;
     return age();
 }
 
+double playIntoTheStory() {
+    Opening opening;
+    opening.watch(4);
+    opening.tap("start_btn.png");
+    opening.watch(0.5);
+    opening.tap("同意する");
+    opening.watch(3);
+    return opening.longestFrame();
+}
+
 BENCH("start-first-frame", showFirstFrame, 500.0)
+BENCH("start-longest-frame", playIntoTheStory, 33.0)
 
 }  // namespace
 }  // namespace dov

@@ -17,6 +17,8 @@
 namespace dov {
 namespace {
 
+constexpr const char* view = "images/illust_bg_talk_home_1.png";
+constexpr const char* floor = "images/talk_base.png";
 constexpr kit::Skin titleSkin{"images/talk_title.png", {0, 0, 98, 80}, {51, 0, 2, 80}};
 constexpr Size titleSize{352, 80};
 constexpr Vec2 titleAt{332, 1035};
@@ -33,10 +35,12 @@ constexpr float shakeStrengths[] = {0, 5, 15, 30};
 
 }  // namespace
 
+void routes::preloadTalk() { pictures::preload({view, floor}); }
+
 bool TalkBaseScene::init(const std::string& scriptFile, const std::string& positionFile, int talkId) {
     if (!BaseScene::init()) return false;
-    background = kit::picture(this, "images/illust_bg_talk_home_1.png", {});
-    Sprite* const ground = kit::picture(this, "images/talk_base.png", {});
+    background = kit::picture(this, view, {});
+    Sprite* const ground = kit::picture(this, floor, {});
     titlePlate = kit::nineSlice(this, titleSkin, titleSize, titleAt);
     const ref<TextBox> box = TextBox::create();
     if (!background || !ground || !titlePlate || !box) return false;

@@ -25,6 +25,7 @@ bool TutorialStoryScene::init(StoryId id) {
     setTitle(story == StoryId::arrival
                  ? LocalizedString("tutorial_story_scene_title1", "ようこそ山奥へ！")
                  : LocalizedString("tutorial_story_scene_title2", "いよいよオープン！"));
+    routes::preloadHome();
     return true;
 }
 
