@@ -34,7 +34,7 @@ void AdPanel::show(const std::string& title, double seconds, std::function<void(
 bool AdPanel::init(const std::string& title, double seconds, std::function<void()> ended) {
     if (!ColorLayer::init(shade)) return false;
     const auto front = ColorLayer::create(paper, card);
-    front->setPosition(director().visibleCenter() - Vec2(card.width, card.height) * 0.5f);
+    front->setPosition(director().visibleCenter() - card.center());
     front->addChild(line(title, 64, titlePlace));
     const auto countdown = line(rest(seconds), 30, restPlace);
     front->addChild(countdown);

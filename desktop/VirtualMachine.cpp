@@ -89,8 +89,9 @@ JNIEnv* createMachine() {
         library ? reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM")) : nullptr;
 
     std::vector<JavaVMOption> options;
-    for (const char* option : {"-Djava.class.path=" DOVRELIN_JAVA_CLASSES, "-Xrs", "-Xmx64m", "-Xshare:auto",
-                               "-XX:+UseSerialGC", "-XX:TieredStopAtLevel=1", "-XX:-UsePerfData"})
+    const char* const classes = "-Djava.class.path=" DOVRELIN_JAVA_CLASSES;
+    for (const char* option : {classes, "-Xrs", "-Xmx64m", "-Xshare:auto", "-XX:+UseSerialGC",
+                               "-XX:TieredStopAtLevel=1", "-XX:-UsePerfData"})
         options.push_back({const_cast<char*>(option), nullptr});
     JavaVMInitArgs setup{JNI_VERSION_1_6, static_cast<jint>(options.size()), options.data(), JNI_FALSE};
     void* env = nullptr;
