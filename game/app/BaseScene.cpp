@@ -97,6 +97,13 @@ void BaseScene::onExit() {
     entered = false;
 }
 
+void BaseScene::visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) {
+    // While a scene shakes, its own picture at rest fills the gaps at the screen's edges.
+    if (const Vec2 away = position(); away != Vec2{})
+        Layer::visit(canvas, parentWorld * Affine{1, 0, 0, 1, -away.x, -away.y}, parentOpacity);
+    Layer::visit(canvas, parentWorld, parentOpacity);
+}
+
 void BaseScene::showStatusHeader(bool toggle) {
     const ref<StatusHeader> header = StatusHeader::create();
     if (!header) return;

@@ -37,6 +37,7 @@ class BaseScene : public Made<BaseScene, Layer> {
     void onEnter() override;
     void onExitTransitionDidStart() override;
     void onExit() override;
+    void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
 
   protected:
     /// The scene's answer to the back key. One that stays on the scene ends with `backKeyPending = false`.

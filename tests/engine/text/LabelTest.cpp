@@ -2,6 +2,7 @@
 
 #include "engine/io/Files.h"
 #include "tests/engine/scene/OnStage.h"
+#include "tests/support/Drawn.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace dov {
@@ -11,39 +12,11 @@ const std::string black = "/usr/share/fonts/opentype/mplus/Mplus1-Black.otf";
 const std::string wide = "/usr/share/fonts/truetype/migmix/migmix-1p-bold.ttf";
 constexpr float blackLine = 1.448f;  // the font's own line height, of its size
 
-/// Keeps the quads that labels draw.
-class Recorder : public NullDevice {
-  public:
-    struct Quad {
-        Rect box;
-        uint32_t color;
-    };
-    bool draws() const override { return true; }
-    unsigned makeTexture(int, int, const uint8_t*) override { return 1; }
-    void drawQuads(unsigned, Blend, const Vertex* v, size_t count) override {
-        for (size_t i = 0; i < count; i += 4) {
-            quads.push_back({{v[i].x, v[i].y, v[i + 2].x - v[i].x, v[i + 2].y - v[i].y}, v[i].color});
-        }
-    }
-    std::vector<Quad> quads;
-};
-
 class LabelTest : public OnStage {
   protected:
     LabelTest() { fonts::setSecond(wide); }
     static float widthOf(const std::string& text, const std::string& font = black) {
         return Label::create(text, font, 100)->size().width;
-    }
-    static std::vector<Recorder::Quad> drawn(Node& node) {
-        GraphicsDevice& usual = GraphicsDevice::get();
-        Recorder recorder;
-        GraphicsDevice::set(&recorder);
-        Canvas canvas;
-        canvas.begin({852, 1136}, {0, 0, 852, 1136});
-        node.visit(canvas, {}, 1);
-        canvas.end();
-        GraphicsDevice::set(&usual);
-        return recorder.quads;
     }
 };
 

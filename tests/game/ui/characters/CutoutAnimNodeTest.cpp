@@ -1,21 +1,12 @@
 #include "game/ui/characters/CutoutAnimNode.h"
 
-#include "engine/graphics/Canvas.h"
 #include "engine/io/Files.h"
 #include "tests/game/ui/characters/SamBytes.h"
+#include "tests/support/Drawn.h"
 #include "tests/support/Stage.h"
 
 namespace dov {
 namespace {
-
-/// Keeps the quads that reach the device.
-class Recorder final : public NullDevice {
-  public:
-    void drawQuads(unsigned, Blend, const Vertex* vertices, size_t count) override {
-        quads.insert(quads.end(), vertices, vertices + count);
-    }
-    std::vector<Vertex> quads;
-};
 
 class CutoutAnim : public Stage, public CutoutAnimNodeListener {
   protected:
@@ -39,15 +30,6 @@ class CutoutAnim : public Stage, public CutoutAnimNodeListener {
     }
     bool canPlay(const std::string& file) {
         return CutoutAnimNode::create(folder() + file, 5, this).get() != nullptr;
-    }
-    std::vector<Vertex> drawn() {
-        Recorder device;
-        GraphicsDevice::set(&device);
-        Canvas canvas;
-        canvas.begin({852, 1136}, {0, 0, 852, 1136});
-        node->visit(canvas, {}, 1);
-        canvas.end();
-        return device.quads;
     }
 
     ref<CutoutAnimNode> node;
@@ -111,23 +93,18 @@ TEST_F(CutoutAnim, DrawsPiecesBetweenTheirFrames) {
     node->setOpacity(128);
     run(1);  // half a frame
 
-    std::vector<Vertex> quad = drawn();
-    ASSERT_EQ(quad.size(), 4u);
-    EXPECT_FLOAT_EQ(quad[0].x, 220);
-    EXPECT_FLOAT_EQ(quad[0].y, 380);
-    EXPECT_FLOAT_EQ(quad[2].x, 230);
-    EXPECT_FLOAT_EQ(quad[2].y, 400);
-    EXPECT_EQ(quad[0].color, Canvas::pack({255, 205, 255, 128}));
+    ASSERT_EQ(drawn(*node).size(), 1u);
+    EXPECT_EQ(drawn(*node)[0].box, Rect(220, 380, 10, 20));
+    EXPECT_EQ(drawn(*node)[0].color, Canvas::pack({255, 205, 255, 128}));
 
     node->setFlipX(true);
     node->setColorChangeEnabled(true);
     node->setColor({10, 20, 30});
-    quad = drawn();
-    EXPECT_FLOAT_EQ(quad[0].x, 280) << "mirrored within the stage";
-    EXPECT_EQ(quad[0].color, Canvas::pack({10, 20, 30, 128}));
+    EXPECT_EQ(drawn(*node)[0].box, Rect(280, 380, -10, 20)) << "mirrored within the stage";
+    EXPECT_EQ(drawn(*node)[0].color, Canvas::pack({10, 20, 30, 128}));
 
     EXPECT_FALSE(node->PlaySection("fly", true));
-    EXPECT_TRUE(drawn().empty());
+    EXPECT_TRUE(drawn(*node).empty());
 }
 
 TEST_F(CutoutAnim, ShowsAnotherPictureInPlaceOfOne) {
@@ -138,10 +115,9 @@ TEST_F(CutoutAnim, ShowsAnotherPictureInPlaceOfOne) {
     play(file.bytes, "wait", true);
     node->setAnchor({0, 0});
     node->replaceSprite("hat.png", folder() + "crown.png");
-    EXPECT_FLOAT_EQ(drawn()[0].x, -5) << "around the same middle";
-    EXPECT_FLOAT_EQ(drawn()[0].y, 80);
+    EXPECT_EQ(drawn(*node)[0].box, Rect(-5, 80, 20, 30)) << "around the same middle";
     node->resumeSprite("hat.png");
-    EXPECT_FLOAT_EQ(drawn()[0].x, 0);
+    EXPECT_EQ(drawn(*node)[0].box, Rect(0, 90, 10, 10));
 }
 
 TEST_F(CutoutAnim, ReadsAFileOnceAndRefusesABrokenOne) {

@@ -1,9 +1,13 @@
+#include <algorithm>
+
 #include "engine/app/Application.h"
+#include "game/app/BaseScene.h"
 #include "game/ui/effects/ConfettiLayer.h"
 #include "game/ui/effects/LeafLayer.h"
 #include "game/ui/effects/MyTransition.h"
 #include "game/ui/effects/Shake.h"
 #include "game/ui/effects/Smoke.h"
+#include "tests/support/Drawn.h"
 #include "tests/support/Stage.h"
 
 namespace dov {
@@ -43,6 +47,18 @@ TEST_F(Effects, ShakingJumpsAsOftenAsAskedAndEndsWhereItBegan) {
         EXPECT_EQ(widestAtTheEnd < 5.1f, each.fades);
         EXPECT_LT((node->position() - Vec2{120, 0}).length(), 0.01f);
         node->removeFromParent();
+    }
+}
+
+TEST_F(Effects, AShakenSceneStillFillsTheScreen) {
+    const ref<Scene> scene = show(Scene::with<BaseScene>());
+    const ref<Node> layer = scene->children().at(0);
+    layer->addChild(ColorLayer::create(colors::white));
+    layer->setPosition(30, -20);
+    const std::vector<DrawnQuad> quads = drawn(*scene);
+    for (const Vec2 corner : {Vec2{1, 1}, Vec2{851, 1}, Vec2{1, 1135}, Vec2{851, 1135}}) {
+        EXPECT_TRUE(std::ranges::any_of(quads, [&](const DrawnQuad& q) { return q.box.contains(corner); }))
+            << corner.x << ", " << corner.y;
     }
 }
 
