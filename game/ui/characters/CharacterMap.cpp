@@ -17,7 +17,7 @@ bool CharacterMap::init() {
         const ref<SACBase> figure = SACBase::create(animation);
         if (!figure) continue;
         figure->playSection("wait", true);
-        figure->setPosition(figure->size().center().x, figure->size().center().y);
+        figure->setPosition(figure->size().center());
         addChild(figure);
         setSize(figure->size());
     }

@@ -15,7 +15,7 @@ bool PagerDots::init(int count) {
     setAnchor({0.5f, 0.5f});
     for (int i = 0; i < count && count > 1; ++i) {
         Sprite* const dot = kit::picture(this, unlit, {});
-        if (!dot) return false;
+        if (!dot) break;
         const Size one = dot->size();
         dot->setPosition(one.width / 2 + static_cast<float>(i) * (one.width + gap), one.height / 2);
         setSize({dot->position().x + one.width / 2, one.height});

@@ -24,7 +24,7 @@ class ScrollBarView : public Made<ScrollBarView, Node> {
     weak<ScrollView> scrollView;
     NineSlice* bar = nullptr;
     bool isVertical = true;
-    float contentLength = 0;  // as shown
+    float contentLength = -1;  // as shown
     float contentOffset = 0;
 };
 

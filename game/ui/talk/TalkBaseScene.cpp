@@ -139,7 +139,8 @@ void TalkBaseScene::walkIn(SACBase* figure, int entryEffect) {
     };
     if (auto* const dog = dynamic_cast<Dog*>(figure))
         return dog->runAnimation(arrive, walkSeconds, mark.x - dog->position().x);
-    figure->playSection(figure->HasSection("run") ? "run" : "walk", true);
+    const char* const gait = figure->HasSection("run") ? "run" : "walk";
+    if (figure->HasSection(gait)) figure->playSection(gait, true);
     figure->run(sequence(moveTo(walkSeconds, mark), call(arrive)));
 }
 

@@ -86,7 +86,8 @@ TEST_F(PagingTest, TheBarTellsWhatIsInViewAndLeaves) {
                           {Type::verticalOutside, {300, 8000}, {300, 180, 6, 20}},
                           {Type::horizontalInside, {600, 200}, {0, 1, 150, 6}},
                           {Type::horizontalOutside, {600, 200}, {0, -7, 150, 6}},
-                          {Type::verticalInside, {300, 200}, {}}};
+                          {Type::verticalInside, {300, 200}, {}},
+                          {Type::horizontalInside, {0, 200}, {}}};
     for (const Case& each : cases) {
         const ref<ScrollView> list = ScrollView::create(page, content(each.content));
         list->setPosition(200, 400);
