@@ -15,13 +15,15 @@ bool StoryTextBalloon::init(BalloonType type) {
     if (!Sprite::init(type == BalloonType::left ? "images/talk_popup_left.png"
                                                 : "images/talk_popup_right.png"))
         return false;
-    label = kit::text(this, "", size().center() + Vec2{-5, 5}, 24);
-    if (!label) return false;
-    label->setSpacing(-8);
-    return true;
+    label = kit::text(this, "", size().center() + Vec2{-2, 5}, 32);
+    return label != nullptr;
 }
 
 void StoryTextBalloon::showDotAnimation() {
+    // The font's dots are small and square; a thick outline makes them round.
+    label->setFontSize(16);
+    label->setSpacing(3);
+    label->setOutline(kit::brown, 4);
     label->setText("・・・");
     timers().every(dotTimer, 0.2, [this] {
         showDots(dots);
@@ -35,6 +37,8 @@ void StoryTextBalloon::showDots(int count) {
 
 void StoryTextBalloon::showExclamation() {
     timers().cancel(dotTimer);
+    label->setFontSize(32);
+    label->setOutline(kit::brown, 0);
     label->setText("！");
 }
 
