@@ -1,23 +1,41 @@
 #include <cstdint>
 #include <stdexcept>
 
+#include "engine/base/Format.h"
 #include "engine/io/Json.h"
 #include "game/core/Layout.h"
-#include "game/core/ResourceUtils.h"
+#include "game/core/MasterTable.h"
 #include "game/core/TextValues.h"
+#include "game/ui/talk/TalkData.h"
 
-/// Layouts and tables of rules (the talks among them) from any bytes.
+namespace {
+
+/// A page of a talk. Columns that the row lacks are empty, so that nobody has to be told of them.
+void readPage(dov::MasterDataRow row) {
+    for (const char* column :
+         {"id", "page", "text", "speaker_id", "se", "shake", "onomatope_1", "onomatope_2", "scene"})
+        row.columns.try_emplace(column);
+    for (int place = 1; place <= 3; ++place) {
+        for (const char* column : {"id", "position", "entry_effect", "dir", "anim"})
+            row.columns.try_emplace(dov::format("chara_%d_%s", place, column));
+    }
+    dov::MasterColumns columns(row, "talk");
+    dov::TalkDataSlaughter page;
+    page.read(columns);
+    page.speaker();
+    dov::toNumber(page.text);  // as other tables have them
+}
+
+}  // namespace
+
+/// Layouts and talks from any bytes.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     const std::string text(reinterpret_cast<const char*>(data), size);
     const dov::Property layout = dov::json::parse(text);
     dov::layout::box(layout["shadow"]["default"]);
     for (const dov::Property& curve : layout["bezier_data"].list()) dov::layout::point(curve["end_position"]);
     try {
-        for (const dov::MasterDataRow& row : dov::ResourceUtils::parseJson(text)) {
-            if (!row.has("id")) continue;
-            row.integer("id");
-            dov::toNumber(row.text("id"));
-        }
+        for (const dov::MasterDataRow& row : dov::ResourceUtils::parseJson(text)) readPage(row);
     } catch (const std::runtime_error&) {  // how a table says that it is broken
     }
     return 0;
