@@ -151,22 +151,25 @@ void TalkBaseScene::arrived() {
 void TalkBaseScene::openPage(const TalkData& page) {
     if (page.se) SoundManager::getInstance()->playSEById(page.se);
     if (page.shake) shake(page.shake);
-    const TalkData::Chara* const speaker = page.speaker();
-    SACBase* const talking =
-        speaker && speaker->position != TalkData::nobody ? chara(page.speakerId) : nullptr;
-    if (talking) talking->showTextBalloon();
-    textBox->showText(talkManager.getCurrentTalkingChara().name, page.text,
-                      [=, this] { closePage(talking); });
+    if (SACBase* const speaker = speakerWithBalloon()) speaker->showTextBalloon();
+    textBox->showText(talkManager.getCurrentTalkingChara().name, page.text, [this] { closePage(); });
 }
 
-void TalkBaseScene::closePage(SACBase* talking) {
+void TalkBaseScene::closePage() {
     const auto goOn = [this] {
         if (ended) return;
         if (talkManager.isEnd()) return end();
         talkManager.proceedPage();
         proceed();
     };
-    talking ? talking->hideTextBalloon(goOn) : goOn();
+    SACBase* const speaker = speakerWithBalloon();
+    speaker ? speaker->hideTextBalloon(goOn) : goOn();
+}
+
+SACBase* TalkBaseScene::speakerWithBalloon() const {
+    const TalkData& page = *talkManager.getCurrentPageData();
+    const TalkData::Chara* const speaker = page.speaker();
+    return speaker && speaker->position != TalkData::nobody ? chara(page.speakerId) : nullptr;
 }
 
 void TalkBaseScene::shake(int level) {

@@ -59,7 +59,8 @@ class TalkBaseScene : public Made<TalkBaseScene, BaseScene> {
     void walkIn(SACBase* figure, int entryEffect);
     void arrived();
     void openPage(const TalkData& page);
-    void closePage(SACBase* talking);
+    void closePage();
+    SACBase* speakerWithBalloon() const;
 
     TextBox* textBox = nullptr;
     Label* titleLabel = nullptr;
