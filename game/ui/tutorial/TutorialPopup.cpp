@@ -44,6 +44,7 @@ constexpr Layout small{
     {406, 182},
     {255, 240},
     {{"images/tutorial_popup_s_btn_green.png", {0, 0, 109, 88}, {48, 0, 2, 88}}, {422, 88}, {}}};
+constexpr Vec2 belowComment{0, -28};  // by which the picture makes way for a comment
 constexpr float titleBelowTop = 41;
 constexpr float okY = 81;
 constexpr float frameMargin = 20;
@@ -328,8 +329,9 @@ bool TutorialPopup::init(int type) {
     if (!panel) return false;
     const float middle = layout.size.width / 2;
     kit::title(panel, lesson->title.localized(), {middle, layout.size.height - titleBelowTop}, 32);
-    kit::picture(panel, lesson->picture, layout.picture);
-    kit::text(panel, lesson->comment.localized(), layout.comment, 30);
+    const std::string comment = lesson->comment.localized();
+    kit::picture(panel, lesson->picture, comment.empty() ? layout.picture : layout.picture + belowComment);
+    kit::text(panel, comment, layout.comment, 30);
     NineSlice* const frame = kit::nineSlice(panel, layout.frame, layout.frameSize, layout.frameAt);
     if (!frame) return false;
     FontUtils::shrinkWidthAndHeight(kit::body(frame, lesson->body.localized(), frame->size().center(), 24),
