@@ -100,6 +100,21 @@ TEST_F(TalkSceneTest, WaitsForThoseWhoWalkIn) {
     EXPECT_EQ(talk->chara(3), guest);
 }
 
+TEST_F(TalkSceneTest, ShakesAndTellsWhoSpeaks) {
+    const ref<Watched> talk = open(orderTalks, 4);
+    ASSERT_TRUE(until([&] { return sees("かたむいてるぞ"); }));
+    EXPECT_EQ(talk->shakes, 1);
+    EXPECT_TRUE(sees("talk_popup_right.png"));
+    EXPECT_FALSE(sees("talk_popup_left.png"));
+    tapAnywhere();
+    tapAnywhere();
+    wait(0.3);
+    EXPECT_TRUE(sees("ほんとだ"));
+    EXPECT_EQ(talk->shakes, 2);
+    EXPECT_FALSE(sees("talk_popup_right.png"));
+    EXPECT_TRUE(sees("talk_popup_left.png"));
+}
+
 TEST_F(TalkSceneTest, ATalkThatNobodyWroteIsOver) {
     expectError("no talk 999");
     open(orderTalks, 999);
