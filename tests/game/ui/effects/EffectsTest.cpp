@@ -8,10 +8,24 @@
 #include "game/ui/effects/Shake.h"
 #include "game/ui/effects/Smoke.h"
 #include "tests/support/Drawn.h"
+#include "tests/support/Gallery.h"
 #include "tests/support/Stage.h"
 
 namespace dov {
 namespace {
+
+GALLERY("effects", [] {
+    ref<Node> sky = ColorLayer::create(Color{150, 205, 225});
+    const ref<LeafLayer> leaves = LeafLayer::create(1);
+    sky->addChild(leaves);
+    for (const int kind : {1, 2, 3, 4, 1, 2, 3, 4}) {
+        leaves->setLeafId(kind);
+        leaves->addLeaf();
+    }
+    for (const float x : {300.f, 426.f, 552.f}) Smoke::puff(*sky, {x, 300}, 0, x / 426, 1);
+    ConfettiLayer::throwOn(*sky, sky->size().center());
+    return sky;
+})
 
 using Effects = Stage;
 
