@@ -26,6 +26,7 @@ Session::Session(const Options& options, bool withWindow) : data(options.data, o
         shown =
             Window::open({options.width, options.height, options.isScript(), !options.isScript()}, reason);
     virtualMachine::join();
+    if (!reason.empty()) return;
 
     files::setWritableFolder(data.path());
     files::setPack(pack);
