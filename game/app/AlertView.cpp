@@ -80,8 +80,8 @@ ref<SpriteItem> AlertView::makeButton(const std::string& label, ALERT_BTN_INDEX 
         closeAlert();
     };
     const auto type = isGreen ? ButtonUtil::green : ButtonUtil::blue;
-    const ref<SpriteItem> button = single ? ButtonUtil::createAlertBtnLong(type, label, tapped)
-                                          : ButtonUtil::createAlertBtn(type, label, tapped);
+    ref<SpriteItem> button = single ? ButtonUtil::createAlertBtnLong(type, label, tapped)
+                                    : ButtonUtil::createAlertBtn(type, label, tapped);
     if (auto* const sounding = dynamic_cast<MyMenuItem*>(button.get()); sounding && index == first) {
         sounding->setIsOK(false);
     }

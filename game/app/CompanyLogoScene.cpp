@@ -9,7 +9,7 @@
 namespace dov {
 
 ref<Scene> CompanyLogoScene::createScene() {
-    const ref<Scene> scene = Scene::with<CompanyLogoScene>();
+    ref<Scene> scene = Scene::with<CompanyLogoScene>();
     SoundManager::preloadSECompany();
     return scene;
 }

@@ -70,7 +70,7 @@ void HomeScene::makePicture() {
 
 void HomeScene::makeButtons() {
     const auto button = [](const char* file, const std::function<ref<Scene>()>& place) {
-        const ref<MenuItemFile> made = MenuItemFile::create(file, [place](MenuItem&) { leaveTo(place()); });
+        ref<MenuItemFile> made = MenuItemFile::create(file, [place](MenuItem&) { leaveTo(place()); });
         if (made) made->setAllowContinuousTap(true);
         return made;
     };

@@ -58,7 +58,7 @@ Menu* menu(Node* panel) {
 }
 
 ref<MenuItemFile> makeButton(const ButtonLook& look, const std::string& words, MenuItem::Callback tapped) {
-    const ref<MenuItemFile> button =
+    ref<MenuItemFile> button =
         MenuItemFile::create(look.skin.file, look.skin.cut, look.skin.center, look.size, std::move(tapped));
     if (!button) return nullptr;
     FontUtils::shrinkWidth(caption(button, words, button->size().center(), look.caption),

@@ -27,7 +27,7 @@ bool MenuItemFile::init(const std::string& file, const Rect& cut, const Rect& ce
 }
 
 ref<MenuItemFile> MenuItemFile::createBrownButton(const std::string& text, Tap tapped) {
-    const ref<MenuItemFile> button = create("images/common_btn_close_bg.png", std::move(tapped));
+    ref<MenuItemFile> button = create("images/common_btn_close_bg.png", std::move(tapped));
     if (button) kit::caption(button, text, button->size().center(), {32, kit::brownOutline});
     return button;
 }

@@ -7,7 +7,7 @@ namespace dov {
 ref<SpriteItem> MenuItemFlat::create(const std::string& text, const Look& look, MenuItem::Callback tapped) {
     constexpr float margin = 20;
     const auto image = [&](Color color) {
-        const ref<Sprite> area = Sprite::create(look.size);
+        ref<Sprite> area = Sprite::create(look.size);
         Label* const label = kit::text(area, text, {}, look.fontSize, colors::black);
         if (look.size.width <= 0 || look.size.height <= 0) {
             area->setSize({label->size().width + margin, label->size().height + margin});

@@ -111,6 +111,7 @@ void readSheet(Project& project, const ListLine& line) {
                       recipe,
                       [=](Reader& reader) {
                           std::vector<FrameSheet::Frame> frames;
+                          frames.reserve(pictures.size());
                           for (const auto& [name, drawing] : pictures)
                               frames.push_back({name, drawing.draw(reader)});
                           const FrameSheet sheet(std::move(frames));

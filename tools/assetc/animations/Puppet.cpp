@@ -52,7 +52,8 @@ Puppet::Puppet(std::shared_ptr<const Rig> playedRig, const Stage& stage, const V
                 throw Fault(place, "nobody has drawn the " + drawn.name + " of this one");
             drawn.values.insert(costume.begin(), costume.end());
             drawn.values.insert(rig->clothes.begin(), rig->clothes.end());
-            for (const auto& [name, value] : drawn.values) summary += name + "=" + value + " ";
+            for (const auto& [name, value] : drawn.values)
+                summary.append(name).append("=").append(value).append(" ");
             summary += drawn.shapes + "\n";
             pictureIndex[{number, look.name}] = static_cast<int>(pictures.size());
             pictures.push_back(std::move(drawn));

@@ -57,7 +57,7 @@ class Parser {
                 std::string name = readText();
                 if (value.member(name)) fail("\"" + name + "\" stands here twice");
                 expect(':');
-                value.members.emplace_back(std::move(name), readValue(depth + 1));
+                value.members.push_back({std::move(name), readValue(depth + 1)});
             } while (take(','));
             expect('}');
         } else if (*at == '"') {
@@ -134,8 +134,8 @@ class Parser {
 
 const Json* Json::member(const std::string& name) const {
     const auto found = std::find_if(members.begin(), members.end(),
-                                    [&](const auto& member) { return member.first == name; });
-    return found == members.end() ? nullptr : &found->second;
+                                    [&](const auto& member) { return member.name == name; });
+    return found == members.end() ? nullptr : &found->value;
 }
 
 Json parseJson(const std::string& text, const std::string& shownPath) {

@@ -8,6 +8,8 @@
 
 namespace dov {
 
+struct JsonMember;
+
 /// A JSON value that knows its line, so that a wrong row can be named. Numbers keep the text they were
 /// written as.
 struct Json {
@@ -17,10 +19,15 @@ struct Json {
     int line = 0;
     std::string text;
     std::vector<Json> items;
-    std::vector<std::pair<std::string, Json>> members;
+    std::vector<JsonMember> members;
 
     bool is(Kind wanted) const { return kind == wanted; }
     const Json* member(const std::string& name) const;
+};
+
+struct JsonMember {
+    std::string name;
+    Json value;
 };
 
 /// Throws a fault at the line that is wrong; a member that is named twice is wrong too.

@@ -33,7 +33,7 @@ class Manifest {
         for (const auto& [path, key] : keys)
             if (!now.contains(path)) fs::remove(pack / path);
         std::string text;
-        for (const auto& [path, key] : now) text += key + " " + path + "\n";
+        for (const auto& [path, key] : now) text.append(key).append(" ").append(path).append("\n");
         writeFile(pack / name, text);
     }
 
@@ -77,7 +77,7 @@ class Cache {
 
     std::string keep(const std::string& task, const std::set<std::string>& reads, Sources& sources,
                      const std::vector<std::string>& contents) const {
-        const std::string key = Cache::key(task, reads, sources);
+        std::string key = Cache::key(task, reads, sources);
         for (size_t i = 0; i < contents.size(); i++) writeFile(result(key, i), contents[i]);
         std::string text;
         for (const std::string& path : reads) text += path + "\n";

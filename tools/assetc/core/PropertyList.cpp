@@ -6,9 +6,7 @@
 
 namespace dov {
 
-void PropertyList::open(const std::string& key) {
-    body += "\n<key>" + escaped(key) + "</key><dict>";
-}
+void PropertyList::open(const std::string& key) { body += "\n<key>" + escaped(key) + "</key><dict>"; }
 
 void PropertyList::number(const std::string& key, double value) {
     put(key, value == std::floor(value) ? "integer" : "real", numberText(value));

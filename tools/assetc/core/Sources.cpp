@@ -28,13 +28,9 @@ const Sources::Entry& Sources::entry(const std::string& path) {
     return entries.try_emplace(path, std::move(made)).first->second;
 }
 
-const std::optional<std::string>& Sources::find(const std::string& path) {
-    return entry(path).content;
-}
+const std::optional<std::string>& Sources::find(const std::string& path) { return entry(path).content; }
 
-const std::string& Sources::digest(const std::string& path) {
-    return entry(path).digest;
-}
+const std::string& Sources::digest(const std::string& path) { return entry(path).digest; }
 
 std::vector<std::string> Sources::list(const std::string& folder, const std::string& ending) const {
     std::vector<std::string> found;

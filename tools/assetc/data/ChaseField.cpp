@@ -14,9 +14,7 @@ namespace {
 const std::string signs = ".o*+^";
 constexpr int length = 420;
 
-bool isSafe(char sign) {
-    return sign != 'o' && sign != '^';
-}
+bool isSafe(char sign) { return sign != 'o' && sign != '^'; }
 
 /// Where the dog can stand after a step from these lanes; each step leads one lane to the left or right.
 std::set<int> stepOnto(const Json& row, const std::set<int>& lanes, const std::string& shownPath) {

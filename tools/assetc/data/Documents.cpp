@@ -25,7 +25,7 @@ std::string stringsFile(const std::string& text, const std::string& shownPath) {
             throw Fault(place, "the game reads no text with // or /* in it");
         if (value.empty() || value.front() == '"' || value.back() == '"' || value.back() == ';')
             throw Fault(place, "a text can't be empty, begin or end with a quote, or end with a semicolon");
-        written += "\"" + key + "\" = \"" + value + "\";\n";
+        written.append("\"").append(key).append("\" = \"").append(value).append("\";\n");
     }
     return written;
 }

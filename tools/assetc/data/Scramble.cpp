@@ -13,17 +13,9 @@ std::string scrambled(std::string text) {
     return text;
 }
 
-std::string masterDataPath(const std::string& name) {
-    return "master_data_enc/" + md5(name);
-}
-std::string stagePath(const std::string& stage) {
-    return "stages_enc/" + md5(stage + ".json");
-}
-std::string shareTextPath() {
-    return "json/" + md5("sns_text.json");
-}
-std::string seedPath() {
-    return "data/" + md5("data.sql");
-}
+std::string masterDataPath(const std::string& name) { return "master_data_enc/" + md5(name); }
+std::string stagePath(const std::string& stage) { return "stages_enc/" + md5(stage + ".json"); }
+std::string shareTextPath() { return "json/" + md5("sns_text.json"); }
+std::string seedPath() { return "data/" + md5("data.sql"); }
 
 }  // namespace dov

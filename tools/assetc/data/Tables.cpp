@@ -47,8 +47,8 @@ void Tables::readTable(const std::string& name, const std::string& text, const s
         bool isRight = row.is(Json::Kind::object);
         if (!isRight) wrong("a row has to stand in { }");
         for (const auto& member : row.members)
-            if (!columns->member(member.first)) {
-                wrong("there is no column \"" + member.first + "\"");
+            if (!columns->member(member.name)) {
+                wrong("there is no column \"" + member.name + "\"");
                 isRight = false;
             }
         for (const Table::Column& column : table.columns) {
@@ -108,7 +108,7 @@ void Tables::check(const Plan& plan, const std::set<std::string>& sections, Repo
                 break;
         }
     };
-    for (const auto& [name, table] : tables)
+    const auto checkTable = [&](const Table& table) {
         for (const Json& row : table.rows)
             for (const Table::Column& column : table.columns) {
                 const Json* value = row.member(column.name);
@@ -117,6 +117,8 @@ void Tables::check(const Plan& plan, const std::set<std::string>& sections, Repo
                     checkValue({table.file, single.line}, column.name, type, single.text);
                 });
             }
+    };
+    for (const auto& [name, table] : tables) checkTable(table);
 }
 
 void Tables::plan(Plan& plan) const {

@@ -13,8 +13,8 @@ Size Image::size() const {
 }
 
 uint32_t Image::pixel(int x, int y) const {
-    const unsigned char* row =
-        cairo_image_surface_get_data(surface()) + y * cairo_image_surface_get_stride(surface());
+    const unsigned char* row = cairo_image_surface_get_data(surface()) +
+                               static_cast<ptrdiff_t>(y) * cairo_image_surface_get_stride(surface());
     return reinterpret_cast<const uint32_t*>(row)[x];
 }
 

@@ -59,14 +59,12 @@ void XmlReader::advance(size_t to) {
     at = to;
 }
 
-void XmlReader::skipBlanks() {
-    advance(std::min(text.find_first_not_of(" \t\r\n", at), text.size()));
-}
+void XmlReader::skipBlanks() { advance(std::min(text.find_first_not_of(" \t\r\n", at), text.size())); }
 
 std::string XmlReader::readName() {
     const size_t end = std::min(text.find_first_of(" \t\r\n=/>", at), text.size());
     if (end == at) fail("a name is missing");
-    const std::string name(text.substr(at, end - at));
+    std::string name(text.substr(at, end - at));
     at = end;
     return name;
 }

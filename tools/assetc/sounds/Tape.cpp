@@ -17,9 +17,7 @@ constexpr int block = 32;
 /// What is 60 dB below counts as silent.
 constexpr double silence = 6.9;
 
-double frequencyOf(double pitch) {
-    return 440 * std::exp2((pitch - 69) / 12);
-}
+double frequencyOf(double pitch) { return 440 * std::exp2((pitch - 69) / 12); }
 
 /// How much of a frequency comes out of a mouth with these resonances.
 double through(const std::vector<double>& throat, double frequency) {
