@@ -6,9 +6,7 @@
 
 namespace dov {
 
-void Action::at(double time) {
-    update(seconds > 0 ? static_cast<float>(time / seconds) : 1.f);
-}
+void Action::at(double time) { update(seconds > 0 ? static_cast<float>(time / seconds) : 1.f); }
 
 namespace {
 
@@ -272,24 +270,14 @@ std::vector<ref<Action>> actionsOf(const std::vector<Act>& acts) {
     return actions;
 }
 
-float mix(float from, float to, float t) {
-    return from + (to - from) * t;
-}
+float mix(float from, float to, float t) { return from + (to - from) * t; }
 
 }  // namespace
 
-Act Act::ease(Easing easing) const {
-    return ref<Action>(new Eased(action, std::move(easing)));
-}
-Act Act::repeat(int times) const {
-    return ref<Action>(new Repeat(action, times));
-}
-Act Act::forever() const {
-    return repeat(-1);
-}
-Act Act::reversed() const {
-    return action->reversed();
-}
+Act Act::ease(Easing easing) const { return ref<Action>(new Eased(action, std::move(easing))); }
+Act Act::repeat(int times) const { return ref<Action>(new Repeat(action, times)); }
+Act Act::forever() const { return repeat(-1); }
+Act Act::reversed() const { return action->reversed(); }
 
 Act moveBy(float seconds, Vec2 distance) {
     return travel(
@@ -329,9 +317,7 @@ Act scaleTo(float seconds, float scaleX, float scaleY) {
     });
 }
 
-Act scaleTo(float seconds, float scale) {
-    return scaleTo(seconds, scale, scale);
-}
+Act scaleTo(float seconds, float scale) { return scaleTo(seconds, scale, scale); }
 
 Act scaleBy(float seconds, float factor) {
     const auto plan = [=](Node& node) {
@@ -367,12 +353,8 @@ Act fadeTo(float seconds, int opacity) {
     });
 }
 
-Act fadeIn(float seconds) {
-    return fadeTo(seconds, 255);
-}
-Act fadeOut(float seconds) {
-    return fadeTo(seconds, 0);
-}
+Act fadeIn(float seconds) { return fadeTo(seconds, 255); }
+Act fadeOut(float seconds) { return fadeTo(seconds, 0); }
 
 Act count(float seconds, float from, float to, std::function<void(float)> show) {
     return tween(seconds, [=](Node&) { return [=](float t) { show(mix(from, to, t)); }; });
@@ -403,11 +385,7 @@ Act removeSelf() {
     return moment([](Node& node) { node.removeFromParent(); }, true);
 }
 
-Act sequence(std::vector<Act> steps) {
-    return ref<Action>(new Sequence(actionsOf(steps)));
-}
-Act together(std::vector<Act> parts) {
-    return ref<Action>(new Together(actionsOf(parts)));
-}
+Act sequence(std::vector<Act> steps) { return ref<Action>(new Sequence(actionsOf(steps))); }
+Act together(std::vector<Act> parts) { return ref<Action>(new Together(actionsOf(parts))); }
 
 }  // namespace dov

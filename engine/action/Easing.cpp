@@ -39,39 +39,21 @@ Easing inOut(float rate) {
         [rate](float t) { return t < 0.5f ? std::pow(2 * t, rate) / 2 : 1 - std::pow(2 - 2 * t, rate) / 2; };
 }
 
-float quadInOut(float t) {
-    return t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t);
-}
-float cubicOut(float t) {
-    return 1 - std::pow(1 - t, 3.f);
-}
-float quintOut(float t) {
-    return 1 - std::pow(1 - t, 5.f);
-}
-float sineIn(float t) {
-    return 1 - std::cos(t * pi / 2);
-}
-float sineOut(float t) {
-    return std::sin(t * pi / 2);
-}
-float sineInOut(float t) {
-    return (1 - std::cos(t * pi)) / 2;
-}
-float expoOut(float t) {
-    return t >= 1 ? 1 : 1 - std::pow(2.f, -10 * t);
-}
+float quadInOut(float t) { return t < 0.5f ? 2 * t * t : 1 - 2 * (1 - t) * (1 - t); }
+float cubicOut(float t) { return 1 - std::pow(1 - t, 3.f); }
+float quintOut(float t) { return 1 - std::pow(1 - t, 5.f); }
+float sineIn(float t) { return 1 - std::cos(t * pi / 2); }
+float sineOut(float t) { return std::sin(t * pi / 2); }
+float sineInOut(float t) { return (1 - std::cos(t * pi)) / 2; }
+float expoOut(float t) { return t >= 1 ? 1 : 1 - std::pow(2.f, -10 * t); }
 
 float expoInOut(float t) {
     if (t <= 0 || t >= 1) return t;
     return t < 0.5f ? std::pow(2.f, 20 * t - 10) / 2 : 1 - std::pow(2.f, 10 - 20 * t) / 2;
 }
 
-float backIn(float t) {
-    return t * t * ((overshoot + 1) * t - overshoot);
-}
-float backOut(float t) {
-    return 1 - backIn(1 - t);
-}
+float backIn(float t) { return t * t * ((overshoot + 1) * t - overshoot); }
+float backOut(float t) { return 1 - backIn(1 - t); }
 
 float backInOut(float t) {
     constexpr float stronger = overshoot * 1.525f;
@@ -79,9 +61,7 @@ float backInOut(float t) {
     return t < 0.5f ? half(2 * t) : 1 - half(2 - 2 * t);
 }
 
-float bounceOut(float t) {
-    return bounce(t);
-}
+float bounceOut(float t) { return bounce(t); }
 
 Easing elasticOut(float period) {
     return [period](float t) {

@@ -41,9 +41,7 @@ std::map<std::string, int> counts;
 std::mutex decoding;
 std::map<std::string, Effect> effects;
 
-int toVolume(float volume) {
-    return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME);
-}
+int toVolume(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 
 Effect load(const std::string& path) {
     std::lock_guard lock(decoding);

@@ -12,9 +12,7 @@ std::vector<std::function<void()>>& all() {
 
 }  // namespace
 
-void add(std::function<void()> destroy) {
-    all().push_back(std::move(destroy));
-}
+void add(std::function<void()> destroy) { all().push_back(std::move(destroy)); }
 
 void clear() {
     while (!all().empty()) {

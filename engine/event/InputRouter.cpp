@@ -11,9 +11,7 @@ InputRouter& InputRouter::get() {
     return instance;
 }
 
-bool InputRouter::isEnabled() const {
-    return director().runningScene() && !director().isInTransition();
-}
+bool InputRouter::isEnabled() const { return director().runningScene() && !director().isInTransition(); }
 
 /// Who could hear a touch at this point, front first.
 void InputRouter::collect(Node& node, Vec2 point, std::vector<ref<Node>>& found) const {

@@ -17,12 +17,8 @@ Rect common(const Rect& a, const Rect& b) {
 
 }  // namespace
 
-GraphicsDevice& GraphicsDevice::get() {
-    return *activeDevice;
-}
-void GraphicsDevice::set(GraphicsDevice* device) {
-    activeDevice = device;
-}
+GraphicsDevice& GraphicsDevice::get() { return *activeDevice; }
+void GraphicsDevice::set(GraphicsDevice* device) { activeDevice = device; }
 
 void Canvas::start(Size area, Rect visible) {
     if (vertices.empty()) vertices.resize(mostVertices);

@@ -91,9 +91,7 @@ GlDevice::~GlDevice() {
     glDeleteProgram(program);
 }
 
-void GlDevice::setViewport(int x, int y, int width, int height) {
-    window = {x, y, width, height};
-}
+void GlDevice::setViewport(int x, int y, int width, int height) { window = {x, y, width, height}; }
 
 unsigned GlDevice::makeTexture(int width, int height, const uint8_t* pixels) {
     GLuint id = 0;
@@ -112,9 +110,7 @@ void GlDevice::writeTexture(unsigned id, int x, int y, int width, int height, co
     glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
 }
 
-void GlDevice::dropTexture(unsigned id) {
-    glDeleteTextures(1, &id);
-}
+void GlDevice::dropTexture(unsigned id) { glDeleteTextures(1, &id); }
 
 void GlDevice::apply(const Viewport& port, const Rect& shown) {
     active = port;

@@ -4,9 +4,7 @@
 
 namespace dov {
 
-bool Sprite::init(const std::string& file) {
-    return setPicture(file);
-}
+bool Sprite::init(const std::string& file) { return setPicture(file); }
 
 bool Sprite::init(ref<Picture> shown) {
     if (!shown) return false;
@@ -44,9 +42,7 @@ void Sprite::draw(Canvas& canvas, const Affine& world, Color shown) {
     }
 }
 
-std::string Sprite::shownPicture() const {
-    return shownNow ? shownNow->file() : std::string();
-}
+std::string Sprite::shownPicture() const { return shownNow ? shownNow->file() : std::string(); }
 
 // NineSlice
 
@@ -92,9 +88,7 @@ void NineSlice::draw(Canvas& canvas, const Affine& world, Color shown) {
     }
 }
 
-std::string NineSlice::shownPicture() const {
-    return shownNow->file();
-}
+std::string NineSlice::shownPicture() const { return shownNow->file(); }
 
 namespace {
 

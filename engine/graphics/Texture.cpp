@@ -65,7 +65,8 @@ std::string Pixels::encodePng() const {
     png.image.width = static_cast<png_uint_32>(width);
     png.image.height = static_cast<png_uint_32>(height);
     png.image.format = PNG_FORMAT_RGBA;
-    png_alloc_size_t length = PNG_IMAGE_PNG_SIZE_MAX(png.image);  // asking for the exact size compresses twice
+    png_alloc_size_t length =
+        PNG_IMAGE_PNG_SIZE_MAX(png.image);  // asking for the exact size compresses twice
     std::string file(length, '\0');
     if (!png_image_write_to_memory(&png.image, file.data(), &length, 0, plain.data(), 0, nullptr)) return {};
     file.resize(length);

@@ -28,9 +28,7 @@ bool isFile(const std::string& path) {
     return stat(path.c_str(), &info) == 0 && S_ISREG(info.st_mode);
 }
 
-bool isFullPath(const std::string& path) {
-    return !path.empty() && path[0] == '/';
-}
+bool isFullPath(const std::string& path) { return !path.empty() && path[0] == '/'; }
 
 bool writeAll(int file, const std::string& bytes) {
     for (size_t done = 0; done < bytes.size();) {
@@ -109,9 +107,7 @@ bool write(const std::string& fullPath, const std::string& bytes) {
     return false;
 }
 
-bool remove(const std::string& fullPath) {
-    return unlink(fullPath.c_str()) == 0 || errno == ENOENT;
-}
+bool remove(const std::string& fullPath) { return unlink(fullPath.c_str()) == 0 || errno == ENOENT; }
 
 bool rename(const std::string& from, const std::string& to) {
     return std::rename(from.c_str(), to.c_str()) == 0;

@@ -20,9 +20,7 @@ std::vector<std::string> searchPaths();
 
 /// The full path of a file, empty when it is nowhere. Full paths answer themselves if the file exists.
 std::string find(const std::string& name);
-inline bool exists(const std::string& name) {
-    return !find(name).empty();
-}
+inline bool exists(const std::string& name) { return !find(name).empty(); }
 /// The whole file, empty when it is missing: that is no error here.
 std::string read(const std::string& name);
 

@@ -241,9 +241,7 @@ std::string Property::text(const std::string& fallback) const {
     return text ? *text : fallback;
 }
 
-bool Property::flag(bool fallback) const {
-    return number(fallback ? 1 : 0) != 0;
-}
+bool Property::flag(bool fallback) const { return number(fallback ? 1 : 0) != 0; }
 
 const Property& Property::operator[](const std::string& key) const {
     static const Property nothing;
@@ -266,9 +264,7 @@ const Property::Map& Property::map() const {
 
 namespace propertyList {
 
-Property parse(const std::string& xml) {
-    return Reader(xml).document().value_or(Property());
-}
+Property parse(const std::string& xml) { return Reader(xml).document().value_or(Property()); }
 
 std::string write(const Property& value) {
     std::string out = "<?xml version=\"1.0\" encoding=\"UTF-8\"?>\n<plist version=\"1.0\">\n";

@@ -10,9 +10,7 @@
 namespace dov {
 namespace {
 
-std::string path() {
-    return files::writableFolder() + "settings.xml";
-}
+std::string path() { return files::writableFolder() + "settings.xml"; }
 
 double toDouble(const Settings::Value& value, double fallback) {
     return std::visit(
@@ -55,9 +53,7 @@ std::string Settings::getText(const std::string& key, const std::string& fallbac
     return text ? *text : fallback;
 }
 
-bool Settings::has(const std::string& key) const {
-    return values.contains(key);
-}
+bool Settings::has(const std::string& key) const { return values.contains(key); }
 
 void Settings::set(const std::string& key, Value value) {
     const auto [place, isNew] = values.try_emplace(key);

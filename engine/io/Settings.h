@@ -35,8 +35,6 @@ class Settings {
     bool changed = false;
 };
 
-inline Settings& settings() {
-    return Settings::get();
-}
+inline Settings& settings() { return Settings::get(); }
 
 }  // namespace dov

@@ -23,9 +23,7 @@ struct Method {
 std::vector<std::string> written;
 std::map<std::string, Value> answers;  // by class and method
 
-std::string lastPart(const std::string& path) {
-    return path.substr(path.rfind('/') + 1);
-}
+std::string lastPart(const std::string& path) { return path.substr(path.rfind('/') + 1); }
 
 std::string shown(const Value& value) {
     struct Writer {
@@ -147,9 +145,7 @@ std::string libraryFile() {
     return place.dli_fname ? std::filesystem::absolute(place.dli_fname).string() : "";
 }
 
-const std::vector<std::string>& asked() {
-    return written;
-}
+const std::vector<std::string>& asked() { return written; }
 
 void answerWith(const std::string& className, const std::string& method, Value answer) {
     answers[className + "." + method] = std::move(answer);

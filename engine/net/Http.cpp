@@ -183,16 +183,10 @@ void send(HttpRequest request, Callback done) {
     network.send(number, std::move(request));
 }
 
-void answerWith(std::function<HttpResponse(const HttpRequest&)> server) {
-    localServer = std::move(server);
-}
+void answerWith(std::function<HttpResponse(const HttpRequest&)> server) { localServer = std::move(server); }
 
-void forget() {
-    waiting.clear();
-}
+void forget() { waiting.clear(); }
 
-int underWay() {
-    return static_cast<int>(waiting.size());
-}
+int underWay() { return static_cast<int>(waiting.size()); }
 
 }  // namespace dov::http

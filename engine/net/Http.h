@@ -25,9 +25,7 @@ using Callback = std::function<void(const HttpResponse&)>;
 /// and https. No header is added that the caller didn't ask for, because some addresses are signed with their
 /// headers.
 void send(HttpRequest request, Callback done);
-inline void get(const std::string& url, Callback done) {
-    send({url, "GET", {}}, std::move(done));
-}
+inline void get(const std::string& url, Callback done) { send({url, "GET", {}}, std::move(done)); }
 
 /// Tests and scripts answer requests themselves. An empty function returns to the network.
 void answerWith(std::function<HttpResponse(const HttpRequest&)> server);

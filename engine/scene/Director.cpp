@@ -61,9 +61,7 @@ void Director::pushScene(ref<Scene> next) {
     if (next) changes.push_back({Change::push, std::move(next)});
 }
 
-void Director::popScene() {
-    changes.push_back({Change::pop, nullptr});
-}
+void Director::popScene() { changes.push_back({Change::pop, nullptr}); }
 
 Scene* Director::runningScene() const {
     if (scenes.empty()) return nullptr;

@@ -91,8 +91,6 @@ class Director {
     bool ended = false;
 };
 
-inline Director& director() {
-    return Director::get();
-}
+inline Director& director() { return Director::get(); }
 
 }  // namespace dov

@@ -16,9 +16,7 @@ int nodesAlive = 0;
 
 }  // namespace
 
-Node::Node() {
-    ++nodesAlive;
-}
+Node::Node() { ++nodesAlive; }
 
 Node::~Node() {
     if (extras && extras->tickerSlot >= 0) Ticker::remove(*this);
@@ -26,9 +24,7 @@ Node::~Node() {
     --nodesAlive;
 }
 
-int Node::alive() {
-    return nodesAlive;
-}
+int Node::alive() { return nodesAlive; }
 
 Node::Extras& Node::extra() {
     if (!extras) extras = std::make_unique<Extras>();
@@ -67,9 +63,7 @@ void Node::setSize(Size s) {
     localIsOld = true;
 }
 
-void Node::setOpacity(int o) {
-    alpha = static_cast<uint8_t>(std::clamp(o, 0, 255));
-}
+void Node::setOpacity(int o) { alpha = static_cast<uint8_t>(std::clamp(o, 0, 255)); }
 
 void Node::cascadeOpacityToAll() {
     setCascadesOpacity(true);
@@ -102,9 +96,7 @@ Affine Node::toWorld() const {
     return world;
 }
 
-Rect Node::bounds() const {
-    return toParent().bounds({0, 0, box.width, box.height});
-}
+Rect Node::bounds() const { return toParent().bounds({0, 0, box.width, box.height}); }
 
 bool Node::isShown() const {
     for (const Node* node = this; node; node = node->mother) {
@@ -120,9 +112,7 @@ const std::string& Node::name() const {
     return extras ? extras->name : none;
 }
 
-void Node::setName(const std::string& n) {
-    extra().name = n;
-}
+void Node::setName(const std::string& n) { extra().name = n; }
 
 const std::vector<ref<Node>>& Node::children() const {
     if (!childrenAreSorted) {
@@ -316,30 +306,22 @@ void Node::update(float) {}
 
 // What it hears
 
-void Node::keepListener(Listener listener) {
-    extra().listeners.push_back(std::move(listener));
-}
+void Node::keepListener(Listener listener) { extra().listeners.push_back(std::move(listener)); }
 
 TouchListener& Node::touch() {
     if (!extra().touch) extras->touch = std::make_unique<TouchListener>();
     return *extras->touch;
 }
 
-TouchListener* Node::touchListener() const {
-    return extras ? extras->touch.get() : nullptr;
-}
+TouchListener* Node::touchListener() const { return extras ? extras->touch.get() : nullptr; }
 
 void Node::onKey(std::function<void(Key)> handler) {
     extra().keys.push_back(std::make_shared<std::function<void(Key)>>(std::move(handler)));
 }
 
-bool Node::letsTouchThrough(Vec2) const {
-    return true;
-}
+bool Node::letsTouchThrough(Vec2) const { return true; }
 
-Vec2 Touch::in(const Node& node) const {
-    return node.ownPoint(position);
-}
+Vec2 Touch::in(const Node& node) const { return node.ownPoint(position); }
 
 // Drawing
 
@@ -367,9 +349,7 @@ bool Layer::init() {
     return true;
 }
 
-bool ColorLayer::init(Color fill) {
-    return init(fill, director().windowSize());
-}
+bool ColorLayer::init(Color fill) { return init(fill, director().windowSize()); }
 
 bool ColorLayer::init(Color fill, Size size) {
     if (!Layer::init()) return false;

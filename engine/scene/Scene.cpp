@@ -21,9 +21,7 @@ void Transition::begin() {
     run(sequence(delay(seconds), call([this] { finish(); })));
 }
 
-void Transition::finish() {
-    director().finishTransition(*this);
-}
+void Transition::finish() { director().finishTransition(*this); }
 
 void Transition::visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) {
     if (previous) previous->visit(canvas, parentWorld, parentOpacity);

@@ -12,9 +12,7 @@ bool advancingFree = false;
 
 }  // namespace
 
-Timers::Timers() {
-    freeTimers.push_back(this);
-}
+Timers::Timers() { freeTimers.push_back(this); }
 
 Timers::~Timers() {
     setFree(false);

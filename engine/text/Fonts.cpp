@@ -63,9 +63,7 @@ bool covers(const std::string& font, const std::string& text) {
     return true;
 }
 
-void setPixelScale(float scale) {
-    glyphPages::setPixelScale(scale);
-}
+void setPixelScale(float scale) { glyphPages::setPixelScale(scale); }
 
 void clear() {
     const auto isUnused = [](const ref<Font>& font) { return !font || font->holderCount() == 1; };

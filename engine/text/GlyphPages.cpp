@@ -114,9 +114,7 @@ void clear() {
     ++editionNow;
 }
 
-unsigned edition() {
-    return editionNow;
-}
+unsigned edition() { return editionNow; }
 
 void setPixelScale(float scale) {
     if (scale == scaleNow || !(scale > 0)) return;
@@ -124,9 +122,7 @@ void setPixelScale(float scale) {
     clear();
 }
 
-float pixelScale() {
-    return scaleNow;
-}
+float pixelScale() { return scaleNow; }
 
 }  // namespace glyphPages
 }  // namespace dov

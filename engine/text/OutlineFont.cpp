@@ -90,9 +90,7 @@ OutlineFont::~OutlineFont() {
     hb_font_destroy(shaper);
 }
 
-bool OutlineFont::has(char32_t character) const {
-    return face && FT_Get_Char_Index(face, character) != 0;
-}
+bool OutlineFont::has(char32_t character) const { return face && FT_Get_Char_Index(face, character) != 0; }
 
 void OutlineFont::shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) {
     if (!face) {

@@ -33,9 +33,7 @@ class Letter : public Made<Letter, Node> {
     Rect home;
 };
 
-uint8_t times(int a, int b) {
-    return static_cast<uint8_t>(a * b / 255);
-}
+uint8_t times(int a, int b) { return static_cast<uint8_t>(a * b / 255); }
 
 float wholePixels(float points) {
     const float scale = glyphPages::pixelScale();
@@ -152,9 +150,7 @@ void TextNode::Setting::draw(Canvas& canvas, const std::vector<Drawn>& signs, co
     }
 }
 
-TextNode::TextNode() : setting(std::make_unique<Setting>()) {
-    setAnchor({0.5f, 0.5f});
-}
+TextNode::TextNode() : setting(std::make_unique<Setting>()) { setAnchor({0.5f, 0.5f}); }
 
 TextNode::~TextNode() = default;
 
@@ -164,9 +160,7 @@ void TextNode::start(const std::string& text, const TextStyle& style) {
     setStyle(style);
 }
 
-const std::string& TextNode::text() const {
-    return setting->text;
-}
+const std::string& TextNode::text() const { return setting->text; }
 
 void TextNode::setText(const std::string& text) {
     setting->dropStandIns(*this);
@@ -177,9 +171,7 @@ void TextNode::setText(const std::string& text) {
     arrange();
 }
 
-const TextStyle& TextNode::style() const {
-    return setting->style;
-}
+const TextStyle& TextNode::style() const { return setting->style; }
 
 void TextNode::setStyle(const TextStyle& style) {
     const bool newFont = !setting->font || style.font != setting->style.font;
@@ -214,13 +206,9 @@ void TextNode::outlineWith(Color color, float width) {
     setting->edition = 0;
 }
 
-int TextNode::letterCount() const {
-    return static_cast<int>(setting->characters.size());
-}
+int TextNode::letterCount() const { return static_cast<int>(setting->characters.size()); }
 
-int TextNode::lineCount() const {
-    return setting->lines;
-}
+int TextNode::lineCount() const { return setting->lines; }
 
 Node* TextNode::letter(int index) {
     Setting& s = *setting;

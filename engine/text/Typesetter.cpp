@@ -13,19 +13,13 @@ constexpr std::u32string_view neverFirst =
     U"!?.,:;%)]}";
 constexpr std::u32string_view neverLast = U"「『（【［｛〈《〔“‘([{";
 
-bool contains(std::u32string_view set, char32_t c) {
-    return set.find(c) != set.npos;
-}
+bool contains(std::u32string_view set, char32_t c) { return set.find(c) != set.npos; }
 
 /// Accents and the like, which belong to the letter before them.
-bool isMark(char32_t c) {
-    return (c >= 0x300 && c < 0x370) || c == 0x3099 || c == 0x309A;
-}
+bool isMark(char32_t c) { return (c >= 0x300 && c < 0x370) || c == 0x3099 || c == 0x309A; }
 
 /// Scripts and signs that are not written in words with blanks between them.
-bool standsAlone(char32_t c) {
-    return c >= 0x2E80 || (c >= 0x2190 && c < 0x2C00) || c == U'※';
-}
+bool standsAlone(char32_t c) { return c >= 0x2E80 || (c >= 0x2190 && c < 0x2C00) || c == U'※'; }
 
 bool mayBreak(char32_t before, char32_t after) {
     if (isBlank(after) || isMark(after) || contains(neverFirst, after) || contains(neverLast, before))
@@ -35,9 +29,7 @@ bool mayBreak(char32_t before, char32_t after) {
 
 }  // namespace
 
-bool isBlank(char32_t c) {
-    return c == U' ' || c == U'\u3000' || c == U'\t';
-}
+bool isBlank(char32_t c) { return c == U' ' || c == U'\u3000' || c == U'\t'; }
 
 bool isInvisible(char32_t c) {
     return (c < 0x20 && c != U'\t') || (c >= 0x7F && c < 0xA0) || (c >= 0x200B && c < 0x2010) ||

@@ -57,9 +57,7 @@ void EditBox::setMasked(bool on) {
     refresh();
 }
 
-bool EditBox::isEditing() const {
-    return InputRouter::get().editing() == this;
-}
+bool EditBox::isEditing() const { return InputRouter::get().editing() == this; }
 
 void EditBox::beginEditing() {
     if (isEditing()) return;

@@ -4,9 +4,7 @@
 
 namespace dov {
 
-bool Gauge::init(const std::string& file, Grows from) {
-    return init(pictures::get(file), from);
-}
+bool Gauge::init(const std::string& file, Grows from) { return init(pictures::get(file), from); }
 
 bool Gauge::init(ref<Picture> shown, Grows from) {
     if (!shown) return false;
@@ -45,8 +43,6 @@ class PercentTo : public Action {
 
 }  // namespace
 
-Act percentTo(float seconds, float from, float to) {
-    return ref<Action>(new PercentTo(seconds, from, to));
-}
+Act percentTo(float seconds, float from, float to) { return ref<Action>(new PercentTo(seconds, from, to)); }
 
 }  // namespace dov

@@ -125,9 +125,7 @@ void Menu::alignInColumn(float padding) {
     }
 }
 
-bool Menu::canBeTouched() const {
-    return enabled && !tracked && isShown();
-}
+bool Menu::canBeTouched() const { return enabled && !tracked && isShown(); }
 
 void Menu::onExit() {
     TouchLayer::onExit();

@@ -36,9 +36,7 @@ void ScrollView::setContainer(ref<Node> shown) {
     addChild(std::move(shown));
 }
 
-Vec2 ScrollView::offset() const {
-    return content ? content->position() : Vec2{};
-}
+Vec2 ScrollView::offset() const { return content ? content->position() : Vec2{}; }
 
 void ScrollView::setOffset(Vec2 to, bool animated) {
     motion = animated ? Motion::slide : Motion::none;
@@ -53,9 +51,7 @@ Vec2 ScrollView::minOffset() const {
     return {std::min(0.0f, size().width - full.width), size().height - full.height};
 }
 
-Vec2 ScrollView::maxOffset() const {
-    return {0, std::max(0.0f, minOffset().y)};
-}
+Vec2 ScrollView::maxOffset() const { return {0, std::max(0.0f, minOffset().y)}; }
 
 Vec2 ScrollView::restingPlace(Vec2 at) const {
     const Vec2 low = minOffset();
@@ -87,9 +83,7 @@ void ScrollView::visit(Canvas& canvas, const Affine& parentWorld, float parentOp
     canvas.endClip();
 }
 
-bool ScrollView::letsTouchThrough(Vec2 world) const {
-    return toWorld().bounds({{}, size()}).contains(world);
-}
+bool ScrollView::letsTouchThrough(Vec2 world) const { return toWorld().bounds({{}, size()}).contains(world); }
 
 bool ScrollView::touchBegan(const Touch& touch) {
     if (held || !content || !touchEnabled || !isShown() || !letsTouchThrough(touch.position)) return false;
@@ -120,13 +114,9 @@ void ScrollView::releaseButtons(const Touch& touch) {
     });
 }
 
-void ScrollView::touchEnded(const Touch&) {
-    letGo();
-}
+void ScrollView::touchEnded(const Touch&) { letGo(); }
 
-void ScrollView::touchCancelled(const Touch&) {
-    letGo();
-}
+void ScrollView::touchCancelled(const Touch&) { letGo(); }
 
 void ScrollView::onExit() {
     TouchLayer::onExit();

@@ -32,9 +32,7 @@ void Slider::setPercent(float percent) {
     handle->setPosition(size().width * gauge->percent() / 100, size().height / 2);
 }
 
-float Slider::percent() const {
-    return gauge->percent();
-}
+float Slider::percent() const { return gauge->percent(); }
 
 void Slider::follow(const Touch& touch) {
     const float before = percent();
