@@ -77,7 +77,10 @@ Window::~Window() {
 
 bool Window::isSeen() { return seen; }
 
-void Window::use() { GraphicsDevice::set(device.get()); }
+void Window::use() {
+    SDL_GL_MakeCurrent(window, context);
+    GraphicsDevice::set(device.get());
+}
 
 void Window::setShape(float widthToHeight) {
     shape = widthToHeight;

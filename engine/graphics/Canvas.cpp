@@ -1,12 +1,14 @@
 #include "engine/graphics/Canvas.h"
 
+#include <algorithm>
+
 #include "engine/graphics/Texture.h"
 
 namespace dov {
 namespace {
 
 GraphicsDevice* activeDevice = nullptr;
-constexpr size_t mostVertices = 4 * 16384;  // what 16-bit indices reach
+constexpr size_t mostVertices = 65536;  // what 16-bit indices reach
 
 Rect common(const Rect& a, const Rect& b) {
     const float x = std::max(a.x, b.x);
@@ -49,33 +51,24 @@ std::vector<uint8_t> Canvas::endTarget() {
     return pixels;
 }
 
-void Canvas::end() {
-    flush();
-    GraphicsDevice::get().endFrame();
-}
+void Canvas::end() { flush(); }
 
 void Canvas::flush() {
     if (used == 0) return;
-    GraphicsDevice& device = GraphicsDevice::get();
-    if (shape == Kind::quads) {
-        device.drawQuads(current->handle(), blending, vertices.data(), used);
-    } else {
-        device.drawTriangles(current->handle(), blending, vertices.data(), used);
-    }
+    GraphicsDevice::get().drawQuads(current->handle(), blending, vertices.data(), used);
     ++calls;
     used = 0;
 }
 
-Vertex* Canvas::room(const Texture& texture, Blend blend, Kind kind, size_t count) {
-    if (&texture != current || blend != blending || kind != shape || used + count > mostVertices) {
+Vertex* Canvas::quad(const Texture& texture, Blend blend) {
+    if (&texture != current || blend != blending || used == mostVertices) {
         flush();
         current = &texture;
         blending = blend;
-        shape = kind;
     }
-    Vertex* const start = &vertices[used];
-    used += count;
-    return start;
+    Vertex* const corners = &vertices[used];
+    used += 4;
+    return corners;
 }
 
 void Canvas::picture(const Picture& picture, const Affine& world, Size size, Color color, Blend blend) {
@@ -103,7 +96,7 @@ void Canvas::picturePart(const Picture& picture, const Rect& part, const Affine&
     const float v1 = (picture.part().y + part.y) * rows;  // textures count from the top
     const float v2 = (picture.part().y + part.top()) * rows;
     const uint32_t tint = pack(color);
-    Vertex* const v = room(texture, blend, Kind::quads, 4);
+    Vertex* const v = quad(texture, blend);
     v[0] = {corner.x, corner.y, u1, v2, tint};
     v[1] = {right.x, right.y, u2, v2, tint};
     v[2] = {opposite.x, opposite.y, u2, v1, tint};
@@ -113,14 +106,6 @@ void Canvas::picturePart(const Picture& picture, const Rect& part, const Affine&
 void Canvas::fill(const Affine& world, const Rect& box, Color color) {
     const Picture& white = *pictures::white();
     picturePart(white, {0, 0, white.size().width, white.size().height}, world, box, color);
-}
-
-Vertex* Canvas::triangles(const Texture& texture, int count, Blend blend) {
-    return room(texture, blend, Kind::triangles, static_cast<size_t>(count) * 3);
-}
-
-Vertex* Canvas::quads(const Texture& texture, int count, Blend blend) {
-    return room(texture, blend, Kind::quads, static_cast<size_t>(count) * 4);
 }
 
 void Canvas::clip(const Rect& world) {

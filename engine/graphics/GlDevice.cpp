@@ -2,6 +2,7 @@
 
 #include <GLES2/gl2.h>
 
+#include <algorithm>
 #include <cmath>
 #include <stdexcept>
 
@@ -25,16 +26,23 @@ const char* const vertexSource = R"(
         tint = color;
     })";
 
-const char* const fragmentSource = R"(
+const char* const pictureSource = R"(
     precision mediump float;
     varying vec2 point;
     varying vec4 tint;
     uniform sampler2D picture;
-    uniform float cutoff;  // masks leave out what is fainter; below zero everything is drawn
+    void main() { gl_FragColor = texture2D(picture, point) * tint; })";
+
+/// Apart from the other, because a program that may leave out pixels draws all of them more slowly.
+const char* const maskSource = R"(
+    precision mediump float;
+    varying vec2 point;
+    varying vec4 tint;
+    uniform sampler2D picture;
+    uniform float threshold;
     void main() {
-        vec4 result = texture2D(picture, point) * tint;
-        if (result.a <= cutoff) discard;
-        gl_FragColor = result;
+        gl_FragColor = texture2D(picture, point) * tint;
+        if (gl_FragColor.a <= threshold) discard;
     })";
 
 GLuint compile(GLenum kind, const char* source) {
@@ -53,20 +61,31 @@ GLuint compile(GLenum kind, const char* source) {
 
 }  // namespace
 
-GlDevice::GlDevice() {
-    program = glCreateProgram();
-    const GLuint vertexShader = compile(GL_VERTEX_SHADER, vertexSource);
-    const GLuint fragmentShader = compile(GL_FRAGMENT_SHADER, fragmentSource);
-    glAttachShader(program, vertexShader);
-    glAttachShader(program, fragmentShader);
-    glBindAttribLocation(program, 0, "position");
-    glBindAttribLocation(program, 1, "texturePoint");
-    glBindAttribLocation(program, 2, "color");
-    glLinkProgram(program);
-    glDeleteShader(vertexShader);
-    glDeleteShader(fragmentShader);
-    projection = glGetUniformLocation(program, "projection");
-    cutoff = glGetUniformLocation(program, "cutoff");
+GlDevice::Program::Program(const char* fragmentSource) : id(glCreateProgram()) {
+    for (const GLuint shader :
+         {compile(GL_VERTEX_SHADER, vertexSource), compile(GL_FRAGMENT_SHADER, fragmentSource)}) {
+        glAttachShader(id, shader);
+        glDeleteShader(shader);
+    }
+    glBindAttribLocation(id, 0, "position");
+    glBindAttribLocation(id, 1, "texturePoint");
+    glBindAttribLocation(id, 2, "color");
+    glLinkProgram(id);
+    projection = glGetUniformLocation(id, "projection");
+}
+
+GlDevice::GlDevice()
+    : pictures(pictureSource), masks(maskSource), threshold(glGetUniformLocation(masks.id, "threshold")) {
+    glGenBuffers(1, &vertexBuffer);
+    glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
+    const auto describe = [](GLuint attribute, int count, GLenum type, size_t offset) {
+        glEnableVertexAttribArray(attribute);
+        glVertexAttribPointer(attribute, count, type, GL_TRUE, sizeof(Vertex),
+                              reinterpret_cast<void*>(offset));
+    };
+    describe(0, 2, GL_FLOAT, offsetof(Vertex, x));
+    describe(1, 2, GL_FLOAT, offsetof(Vertex, u));
+    describe(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, color));
 
     std::vector<uint16_t> indices;
     indices.reserve(quadsInIndexBuffer * 6);
@@ -78,7 +97,6 @@ GlDevice::GlDevice() {
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
     glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<GLsizeiptr>(indices.size() * sizeof(uint16_t)),
                  indices.data(), GL_STATIC_DRAW);
-    glGenBuffers(1, &vertexBuffer);
 
     GLint stencilBits = 0;
     glGetIntegerv(GL_STENCIL_BITS, &stencilBits);
@@ -88,7 +106,8 @@ GlDevice::GlDevice() {
 GlDevice::~GlDevice() {
     glDeleteBuffers(1, &vertexBuffer);
     glDeleteBuffers(1, &indexBuffer);
-    glDeleteProgram(program);
+    glDeleteProgram(pictures.id);
+    glDeleteProgram(masks.id);
 }
 
 void GlDevice::setViewport(int x, int y, int width, int height) { window = {x, y, width, height}; }
@@ -112,15 +131,18 @@ void GlDevice::writeTexture(unsigned id, int x, int y, int width, int height, co
 
 void GlDevice::dropTexture(unsigned id) { glDeleteTextures(1, &id); }
 
+void GlDevice::use(const Program& program) const {
+    glUseProgram(program.id);
+    const float x = 2 / visible.width;
+    const float y = 2 / visible.height;
+    glUniform4f(program.projection, x, y, -1 - visible.x * x, -1 - visible.y * y);
+}
+
 void GlDevice::apply(const Viewport& port, const Rect& shown) {
     active = port;
     visible = shown;
     glViewport(port.x, port.y, port.width, port.height);
-    glUseProgram(program);
-    const float x = 2 / shown.width;
-    const float y = 2 / shown.height;
-    glUniform4f(projection, x, y, -1 - shown.x * x, -1 - shown.y * y);
-    glUniform1f(cutoff, -1);
+    use(pictures);
     glEnable(GL_BLEND);
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_STENCIL_TEST);
@@ -136,28 +158,10 @@ void GlDevice::beginFrame(Size, Rect shown) {
     glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
 }
 
-void GlDevice::endFrame() {}
-
-void GlDevice::prepare(unsigned texture, Blend blend, const Vertex* vertices, size_t count) {
+void GlDevice::drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) {
     glBindTexture(GL_TEXTURE_2D, texture);
     glBlendFunc(GL_ONE, blend == Blend::add ? GL_ONE : GL_ONE_MINUS_SRC_ALPHA);
-    glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
     glBufferData(GL_ARRAY_BUFFER, static_cast<GLsizeiptr>(count * sizeof(Vertex)), vertices, GL_STREAM_DRAW);
-    const auto member = [](size_t offset) { return reinterpret_cast<const void*>(offset); };
-    for (const GLuint attribute : {0U, 1U, 2U}) glEnableVertexAttribArray(attribute);
-    glVertexAttribPointer(0, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), member(offsetof(Vertex, x)));
-    glVertexAttribPointer(1, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), member(offsetof(Vertex, u)));
-    glVertexAttribPointer(2, 4, GL_UNSIGNED_BYTE, GL_TRUE, sizeof(Vertex), member(offsetof(Vertex, color)));
-}
-
-void GlDevice::drawTriangles(unsigned texture, Blend blend, const Vertex* vertices, size_t count) {
-    prepare(texture, blend, vertices, count);
-    glDrawArrays(GL_TRIANGLES, 0, static_cast<GLsizei>(count));
-}
-
-void GlDevice::drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) {
-    prepare(texture, blend, vertices, count);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
     glDrawElements(GL_TRIANGLES, static_cast<GLsizei>(count / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
 }
 
@@ -177,11 +181,12 @@ void GlDevice::setClip(const Rect* world) {
     glScissor(active.x + left, active.y + bottom, std::max(0, right - left), std::max(0, top - bottom));
 }
 
-void GlDevice::setMask(Mask mode, int level, float threshold) {
+void GlDevice::setMask(Mask mode, int level, float least) {
     const bool writes = mode == Mask::add || mode == Mask::cut;
     const auto paint = static_cast<GLboolean>(!writes);
     glColorMask(paint, paint, paint, paint);
-    glUniform1f(cutoff, writes ? threshold : -1);
+    use(writes ? masks : pictures);
+    if (writes) glUniform1f(threshold, least);
     if (mode == Mask::none) {
         glDisable(GL_STENCIL_TEST);
         return;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/graphics/Canvas.h"
+#include "engine/graphics/GraphicsDevice.h"
 
 namespace dov {
 
@@ -19,8 +19,6 @@ class GlDevice final : public GraphicsDevice {
     void writeTexture(unsigned id, int x, int y, int width, int height, const uint8_t* pixels) override;
     void dropTexture(unsigned id) override;
     void beginFrame(Size area, Rect visible) override;
-    void endFrame() override;
-    void drawTriangles(unsigned texture, Blend blend, const Vertex* vertices, size_t count) override;
     void drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) override;
     void setClip(const Rect* world) override;
     void setMask(Mask mode, int level, float threshold) override;
@@ -32,14 +30,19 @@ class GlDevice final : public GraphicsDevice {
     struct Viewport {
         int x = 0, y = 0, width = 0, height = 0;
     };
-    void prepare(unsigned texture, Blend blend, const Vertex* vertices, size_t count);
+    struct Program {
+        explicit Program(const char* fragmentSource);
+        unsigned id;
+        int projection;
+    };
+    void use(const Program& program) const;
     void apply(const Viewport& port, const Rect& shown);
 
-    unsigned program = 0;
+    const Program pictures;
+    const Program masks;
+    const int threshold;
     unsigned vertexBuffer = 0;
     unsigned indexBuffer = 0;
-    int projection = -1;
-    int cutoff = -1;
     Viewport window;
     Viewport active;
     Rect visible;

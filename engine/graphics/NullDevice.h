@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/graphics/Canvas.h"
+#include "engine/graphics/GraphicsDevice.h"
 
 namespace dov {
 
@@ -12,8 +12,6 @@ class NullDevice : public GraphicsDevice {
     void writeTexture(unsigned, int, int, int, int, const uint8_t*) override {}
     void dropTexture(unsigned) override {}
     void beginFrame(Size, Rect) override {}
-    void endFrame() override {}
-    void drawTriangles(unsigned, Blend, const Vertex*, size_t) override {}
     void drawQuads(unsigned, Blend, const Vertex*, size_t) override {}
     void setClip(const Rect*) override {}
     void setMask(Mask, int, float) override {}

@@ -219,7 +219,7 @@ void clear() {
 const ref<Picture>& white() {
     ref<Picture>& picture = cache().white;
     if (!picture) {
-        const std::vector<uint8_t> bytes(4 * 4 * 4, 255);
+        const std::vector<uint8_t> bytes(64, 255);
         if (GraphicsDevice::get().draws()) {
             picture = cache().shelves.place({4, 4, bytes}, "");
         } else {

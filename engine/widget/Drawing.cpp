@@ -30,10 +30,12 @@ void Drawing::draw(Canvas& canvas, const Affine& world, Color shown) {
     const Vec2 texel = white.part().center();
     const float u = texel.x / static_cast<float>(white.texture()->width());
     const float v = texel.y / static_cast<float>(white.texture()->height());
-    Vertex* vertex = canvas.quads(*white.texture(), static_cast<int>(corners.size() / 4));
-    for (const Corner& corner : corners) {
-        const Vec2 at = world * corner.at;
-        *vertex++ = {at.x, at.y, u, v, Canvas::pack(corner.color * shown)};
+    for (auto corner = corners.begin(); corner != corners.end();) {
+        Vertex* const quad = canvas.quad(*white.texture());
+        for (int i = 0; i < 4; ++i, ++corner) {
+            const Vec2 at = world * corner->at;
+            quad[i] = {at.x, at.y, u, v, Canvas::pack(corner->color * shown)};
+        }
     }
 }
 

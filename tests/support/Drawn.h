@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/graphics/Canvas.h"
 #include "engine/graphics/NullDevice.h"
 #include "engine/scene/Node.h"
 
@@ -9,7 +10,8 @@ namespace dov {
 
 /// A picture or letter as it reaches the window.
 struct DrawnQuad {
-    Rect box;  // from the picture's lower left corner to its upper right one, so a mirrored one is negative
+    Rect box;   // from the picture's lower left corner to its upper right one, so a mirrored one is negative
+    Rect part;  // of the texture, in fractions from its top
     uint32_t color;
 };
 
@@ -20,8 +22,13 @@ inline std::vector<DrawnQuad> drawn(Node& node) {
         bool draws() const override { return true; }
         unsigned makeTexture(int, int, const uint8_t*) override { return 1; }
         void drawQuads(unsigned, Blend, const Vertex* v, size_t count) override {
-            for (size_t i = 0; i < count; i += 4)
-                quads.push_back({{v[i].x, v[i].y, v[i + 2].x - v[i].x, v[i + 2].y - v[i].y}, v[i].color});
+            for (size_t i = 0; i < count; i += 4) {
+                const Vertex& low = v[i];
+                const Vertex& high = v[i + 2];
+                quads.push_back({{low.x, low.y, high.x - low.x, high.y - low.y},
+                                 {low.u, high.v, high.u - low.u, low.v - high.v},
+                                 low.color});
+            }
         }
         std::vector<DrawnQuad> quads;
     };

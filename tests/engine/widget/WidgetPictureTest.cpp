@@ -99,8 +99,8 @@ TEST_F(WidgetPictureTest, EachDrawsWhatItShouldAndNothingElse) {
         const Pixels picture = window->photograph();
         for (const auto& probe : probes) {
             const Vec2 at = popup->worldPoint(probe.at);
-            const int row = picture.height - 1 - static_cast<int>(at.y);
-            const uint8_t* p = &picture.bytes[(row * picture.width + static_cast<int>(at.x)) * 4];
+            const auto row = static_cast<size_t>(picture.height - 1 - static_cast<int>(at.y));
+            const uint8_t* p = &picture.bytes[(row * picture.width + static_cast<size_t>(at.x)) * 4];
             EXPECT_EQ(Color(p[0], p[1], p[2], p[3]), probe.color) << probe.what << " at scale " << scale;
         }
     }
