@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/base/Guarded.h"
 #include "engine/scene/Node.h"
 
 namespace dov {
@@ -73,7 +74,7 @@ class Moment final : public Action {
     void update(float) override {
         if (done) return;
         done = true;
-        deed(*target);
+        guarded([this] { deed(*target); });
     }
     ref<Action> clone() const override { return new Moment(deed, last); }
     ref<Action> reversed() const override { return clone(); }
@@ -133,6 +134,10 @@ class Sequence final : public Action {
         std::vector<ref<Action>> copies;
         for (const auto& step : steps) copies.push_back(step->clone());
         return new Sequence(std::move(copies));
+    }
+    /// When it came to its end by one: an interrupted sequence has not.
+    bool isFarewell() const override {
+        return current == steps.size() && current > 0 && steps.back()->isFarewell();
     }
     ref<Action> reversed() const override {
         std::vector<ref<Action>> back;
@@ -212,7 +217,7 @@ class Repeat final : public Action {
             begun += length;
             if (left > 0 && --left == 0) return;
             inner->start(*node);
-            if (length <= 0) return;  // once a frame is often enough for what takes no time
+            if (length <= 0 && left < 0) return;  // for ever, but once a frame when it takes no time
         }
         if (left != 0) inner->at(time - begun);
     }

@@ -9,6 +9,7 @@
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/app/Window.h"
+#include "engine/base/Guarded.h"
 #include "engine/base/Instance.h"
 #include "engine/graphics/Texture.h"
 #include "engine/net/Http.h"
@@ -59,8 +60,11 @@ void run(Window& window) {
     while (window.takeInput() && !director().hasEnded()) {
         if (away != window.isMinimized()) {
             away = window.isMinimized();
-            if (Application* app = Application::current())
-                away ? app->applicationDidEnterBackground() : app->applicationWillEnterForeground();
+            if (Application* app = Application::current()) {
+                guarded([&] {
+                    away ? app->applicationDidEnterBackground() : app->applicationWillEnterForeground();
+                });
+            }
         }
         const double elapsed = since(last);
         last = WallClock::now();

@@ -1,10 +1,16 @@
 #include "engine/base/Geometry.h"
 
+#include <algorithm>
+#include <cmath>
+
 namespace dov {
+
+float Vec2::length() const { return std::hypot(x, y); }
 
 Affine Affine::inverted() const {
     const float determinant = a * d - b * c;
-    if (determinant == 0) return {0, 0, 0, 0, 0, 0};
+    constexpr float farAway = -1e9f;
+    if (determinant == 0) return {0, 0, 0, 0, farAway, farAway};
     const float f = 1 / determinant;
     return {d * f, -b * f, -c * f, a * f, (c * ty - d * tx) * f, (b * tx - a * ty) * f};
 }

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <algorithm>
-#include <cmath>
 #include <cstdint>
 
 namespace dov {
@@ -11,6 +9,8 @@ struct Vec2 {
     float x = 0;
     float y = 0;
 
+    constexpr Vec2() = default;
+    constexpr Vec2(float across, float up) : x(across), y(up) {}
     constexpr Vec2 operator+(Vec2 o) const { return {x + o.x, y + o.y}; }
     constexpr Vec2 operator-(Vec2 o) const { return {x - o.x, y - o.y}; }
     constexpr Vec2 operator-() const { return {-x, -y}; }
@@ -19,13 +19,15 @@ struct Vec2 {
     constexpr Vec2& operator+=(Vec2 o) { return *this = *this + o; }
     constexpr Vec2& operator-=(Vec2 o) { return *this = *this - o; }
     constexpr bool operator==(const Vec2&) const = default;
-    float length() const { return std::hypot(x, y); }
+    float length() const;
 };
 
 struct Size {
     float width = 0;
     float height = 0;
 
+    constexpr Size() = default;
+    constexpr Size(float w, float h) : width(w), height(h) {}
     constexpr Size operator*(float f) const { return {width * f, height * f}; }
     constexpr Size operator/(float f) const { return {width / f, height / f}; }
     constexpr bool operator==(const Size&) const = default;
@@ -59,6 +61,9 @@ struct Color {
     uint8_t b = 255;
     uint8_t a = 255;
 
+    constexpr Color() = default;
+    constexpr Color(uint8_t red, uint8_t green, uint8_t blue, uint8_t alpha = 255)
+        : r(red), g(green), b(blue), a(alpha) {}
     constexpr bool operator==(const Color&) const = default;
     /// One colour tinted by the other.
     constexpr Color operator*(Color o) const {
@@ -86,7 +91,8 @@ struct Affine {
                 a * inner.c + c * inner.d,        b * inner.c + d * inner.d,
                 a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
     }
-    /// A flat map (scale 0) has no way back and answers the zero map.
+    /// A flat map (scale 0) has no way back: every point then lies far outside of everything, so that no
+    /// touch hits what can't be seen.
     Affine inverted() const;
     /// The upright rectangle around the mapped one.
     Rect bounds(const Rect& r) const;

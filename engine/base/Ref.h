@@ -33,7 +33,7 @@ class Ref {
 
     void hold() const { ++holders; }
     void drop() const {
-        if (--holders == 0) delete this;
+        if (--holders == 0) end();
     }
     int holderCount() const { return holders; }
     Beacon* beacon() const;
@@ -42,6 +42,8 @@ class Ref {
     virtual ~Ref();
 
   private:
+    void end() const;
+
     mutable int holders = 0;
     mutable Beacon* light = nullptr;
 };
@@ -72,7 +74,8 @@ class ref {
     T& operator*() const { return *object; }
     operator T*() const& { return object; }  // NOLINT: reads like the pointer it stands for
     operator T*() && = delete;               // a pointer taken from a passing handle would dangle
-    explicit operator bool() const { return object != nullptr; }
+    explicit operator bool() const& { return object != nullptr; }
+    explicit operator bool() && { return object != nullptr; }
 
   private:
     void hold() {

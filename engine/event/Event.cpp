@@ -1,6 +1,7 @@
 #include "engine/event/Event.h"
 
-#include <algorithm>
+#include "engine/base/Guarded.h"
+#include "engine/base/TakeOut.h"
 
 namespace dov {
 
@@ -24,7 +25,7 @@ void EventBase::sendRaw(const void* payload) {
     const size_t count = slots->list.size();  // who joins now hears the next one
     for (size_t i = 0; i < count; ++i) {
         const ref<EventSlot> slot = slots->list[i];
-        if (slot->alive) slot->handler(payload);
+        if (slot->alive) guarded([&] { slot->handler(payload); });
     }
     --slots->depth;
     sweep();
@@ -33,13 +34,7 @@ void EventBase::sendRaw(const void* payload) {
 void EventBase::sweep() {
     if (slots->depth > 0 || !slots->hasGaps) return;
     slots->hasGaps = false;
-    std::vector<ref<EventSlot>>
-        gone;  // handlers may own what listens too, so they die after the list is whole
-    auto& list = slots->list;
-    const auto firstGone =
-        std::stable_partition(list.begin(), list.end(), [](auto& slot) { return slot->alive; });
-    std::move(firstGone, list.end(), std::back_inserter(gone));
-    list.erase(firstGone, list.end());
+    takeOut(slots->list, [](const ref<EventSlot>& slot) { return !slot->alive; });
 }
 
 void Listener::stop() {

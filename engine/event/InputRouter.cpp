@@ -1,6 +1,7 @@
 #include "engine/event/InputRouter.h"
 
 #include "engine/app/Clock.h"
+#include "engine/base/Guarded.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/NodeExtras.h"
 
@@ -28,7 +29,8 @@ void InputRouter::collect(Node& node, Vec2 point, std::vector<ref<Node>>& found)
 }
 
 void InputRouter::touchBegan(int id, Vec2 position) {
-    if (!isEnabled() || fingers.count(id)) return;
+    touchCancelled(id);  // a finger whose lifting nobody reported
+    if (!isEnabled()) return;
     Finger finger;
     finger.touch = {id, position, position, position, deviceClock::microseconds()};
     std::vector<ref<Node>> hearers;
@@ -38,12 +40,14 @@ void InputRouter::touchBegan(int id, Vec2 position) {
     const ref<TextReceiver> typing = editing();
     if (typing && !Rect({0, 0}, typing->size()).contains(finger.touch.in(*typing))) typing->endEditing();
     for (const ref<Node>& node : hearers) {
-        TouchListener* listener = node->isRunning() ? node->touchListener() : nullptr;
-        if (!listener || !listener->began || !listener->began(finger.touch)) continue;
+        const auto began = node->isRunning() ? node->touchListener()->began : nullptr;
+        bool isClaimed = false;
+        if (began) guarded([&] { isClaimed = began(finger.touch); });
+        if (!isClaimed) continue;
         finger.claims.push_back(node);
-        if (listener->swallows) break;
+        if (node->touchListener()->swallows) break;
     }
-    if (isEnabled()) fingers[id] = std::move(finger);
+    fingers[id] = std::move(finger);
 }
 
 void InputRouter::touchMoved(int id, Vec2 position) {
@@ -64,7 +68,8 @@ void InputRouter::touchEnded(int id, Vec2 position) {
     finger.touch.previous = finger.touch.position;
     finger.touch.position = position;
     finger.touch.microseconds = deviceClock::microseconds();
-    tell(finger, &TouchListener::ended);
+    // Building the next scene may take long, and what the player taps meanwhile is not meant for the old one.
+    tell(finger, isEnabled() ? &TouchListener::ended : &TouchListener::cancelled);
 }
 
 void InputRouter::touchCancelled(int id) {
@@ -85,7 +90,7 @@ void InputRouter::tell(const Finger& finger, std::function<void(const Touch&)> T
     for (const weak<Node>& claim : std::vector(finger.claims)) {
         const ref<Node> node = claim.get();
         if (!node || !node->isRunning() || !node->touchListener()) continue;
-        if (const auto handler = node->touchListener()->*what) handler(touch);
+        if (const auto handler = node->touchListener()->*what) guarded([&] { handler(touch); });
     }
 }
 
@@ -101,21 +106,21 @@ void InputRouter::keyReleased(Key key) {
     root.forEachBelow(gather);
     for (const ref<Node>& node : hearers) {
         for (const auto& handler : std::vector(node->extras->keys)) {
-            if (node->isRunning()) (*handler)(key);
+            if (node->isRunning()) guarded([&] { (*handler)(key); });
         }
     }
 }
 
 void InputRouter::textTyped(const std::string& text) {
-    if (const ref<TextReceiver> receiver = editing()) receiver->insert(text);
+    if (const ref<TextReceiver> receiver = editing()) guarded([&] { receiver->insert(text); });
 }
 
 void InputRouter::textErased() {
-    if (const ref<TextReceiver> receiver = editing()) receiver->eraseLast();
+    if (const ref<TextReceiver> receiver = editing()) guarded([&] { receiver->eraseLast(); });
 }
 
 void InputRouter::returnPressed() {
-    if (const ref<TextReceiver> receiver = editing()) receiver->endEditing();
+    if (const ref<TextReceiver> receiver = editing()) guarded([&] { receiver->endEditing(); });
 }
 
 }  // namespace dov

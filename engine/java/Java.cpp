@@ -52,7 +52,7 @@ std::string takeException(JNIEnv& env) {
     env.ExceptionClear();
     const jmethodID toString =
         env.GetMethodID(env.GetObjectClass(thrown), "toString", "()Ljava/lang/String;");
-    const std::string message = text(&env, static_cast<jstring>(env.CallObjectMethod(thrown, toString)));
+    std::string message = text(&env, static_cast<jstring>(env.CallObjectMethod(thrown, toString)));
     env.ExceptionClear();
     return message;
 }
@@ -128,6 +128,7 @@ std::optional<Value> Class::invoke(const char* name, const std::string& signatur
     const Method& method = find(*env, path, name, signature);
     if (method.id) {
         std::vector<jvalue> values;
+        values.reserve(arguments.size());
         for (const Value& argument : arguments) values.push_back(toJava(*env, argument));
         answer = callStatic(*env, method, signature[signature.find(')') + 1], values.data());
         if (env->ExceptionCheck()) {

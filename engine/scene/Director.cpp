@@ -1,13 +1,14 @@
 #include "engine/scene/Director.h"
 
+#include <algorithm>
 #include <mutex>
 
 #include "engine/base/FrameEnd.h"
+#include "engine/base/Guarded.h"
 #include "engine/event/InputRouter.h"
 #include "engine/graphics/Canvas.h"
 #include "engine/graphics/Texture.h"
 #include "engine/scene/Ticker.h"
-#include "engine/scene/Timers.h"
 #include "engine/text/Label.h"
 
 namespace dov {
@@ -16,14 +17,20 @@ namespace {
 std::mutex postedGuard;
 std::vector<std::function<void()>> posted;
 
+/// What is in there may post again when it runs or ends, so it does neither under the lock.
+std::vector<std::function<void()>> takePosted() {
+    std::lock_guard lock(postedGuard);
+    return std::exchange(posted, {});
+}
+
 void leaveStage(Node& root) {
-    root.onExitTransitionDidStart();
-    root.onExit();
+    guarded([&] { root.onExitTransitionDidStart(); });
+    guarded([&] { root.onExit(); });
 }
 
 void enterStage(Node& root) {
-    root.onEnter();
-    root.onEnterTransitionDidFinish();
+    guarded([&] { root.onEnter(); });
+    guarded([&] { root.onEnterTransitionDidFinish(); });
 }
 
 }  // namespace
@@ -63,15 +70,13 @@ void Director::pushScene(ref<Scene> next) {
 
 void Director::popScene() { changes.push_back({Change::pop, nullptr}); }
 
-Scene* Director::runningScene() const {
-    if (scenes.empty()) return nullptr;
-    if (const auto* transition = dynamic_cast<const Transition*>(scenes.back().get()))
-        return transition->outgoing();
-    return scenes.back();
+Transition* Director::transition() const {
+    return scenes.empty() ? nullptr : dynamic_cast<Transition*>(scenes.back().get());
 }
 
-bool Director::isInTransition() const {
-    return !scenes.empty() && dynamic_cast<const Transition*>(scenes.back().get());
+Scene* Director::runningScene() const {
+    if (const Transition* effect = transition()) return effect->outgoing();
+    return scenes.empty() ? nullptr : scenes.back().get();
 }
 
 Layer& Director::overlay() {
@@ -88,53 +93,56 @@ void Director::end() {
 }
 
 void Director::applyChanges() {
-    while (!changes.empty()) {
-        const PendingChange change = std::move(changes.front());
-        changes.erase(changes.begin());
-        if (isInTransition()) finishTransition(static_cast<Transition&>(*scenes.back()));
+    if (changes.empty()) return;
+    InputRouter::get().cancelTouches();
+    // What the scenes ask for while they change waits for the next frame.
+    for (const PendingChange& change : std::exchange(changes, {})) {
+        if (Transition* effect = transition()) finishTransition(*effect);
         apply(change);
     }
 }
 
-void Director::apply(PendingChange change) {
+void Director::apply(const PendingChange& change) {
     const ref<Scene> old = scenes.empty() ? nullptr : scenes.back();
-    if (change.kind != Change::push && old) {
-        scenes.pop_back();
-        frameEnd::keep(old);
-    }
-    auto* const transition = dynamic_cast<Transition*>(change.scene.get());
-    if (transition && old) {
-        InputRouter::get().cancelTouches();
+    auto* const effect = dynamic_cast<Transition*>(change.scene.get());
+    if (effect && old) {
+        if (change.kind == Change::replace) scenes.pop_back();
         scenes.push_back(change.scene);
-        transition->previous = old;
-        old->onExitTransitionDidStart();
-        transition->next->onEnter();
-        transition->onEnter();
-        transition->begin();
+        effect->previous = old;
+        guarded([&] { old->onExitTransitionDidStart(); });
+        guarded([&] { effect->next->onEnter(); });
+        effect->onEnter();
+        effect->begin();
         return;
     }
     if (old) leaveStage(*old);
-    if (change.kind == Change::pop) {
-        if (scenes.empty()) return end();
-        return enterStage(*scenes.back());
-    }
-    scenes.push_back(transition ? transition->next : change.scene);
+    if (old && change.kind != Change::push) scenes.pop_back();
+    if (old) dismiss(old);
+    if (change.scene) scenes.push_back(effect ? effect->next : change.scene);
+    if (scenes.empty()) return end();
     enterStage(*scenes.back());
 }
 
-void Director::finishTransition(Transition& transition) {
-    if (scenes.empty() || scenes.back().get() != &transition) return;
-    const ref<Transition> self = &transition;
-    const ref<Scene> next = transition.next;
-    const ref<Scene> old = std::move(transition.previous);
-    scenes.back() = next;
-    frameEnd::keep(self);
-    frameEnd::keep(old);
-    next->setVisible(true);
-    old->onExit();
+void Director::finishTransition(Transition& effect) {
+    if (transition() != &effect) return;
+    const ref<Transition> self = &effect;
+    const ref<Scene> old = std::move(effect.previous);
+    scenes.back() = effect.next;
+    effect.next->setVisible(true);
     old->setVisible(true);
-    transition.onExit();
-    next->onEnterTransitionDidFinish();
+    guarded([&] { old->onExit(); });
+    dismiss(old);
+    effect.onExit();
+    dismiss(self);
+    guarded([&] { effect.next->onEnterTransitionDidFinish(); });
+}
+
+/// What runs on a scene ends when it leaves for good, as with any node that leaves its parent.
+void Director::dismiss(const ref<Scene>& scene) {
+    const auto isSame = [&](const ref<Scene>& other) { return other.get() == scene.get(); };
+    if (std::any_of(scenes.begin(), scenes.end(), isSame)) return;
+    scene->endAll();
+    frameEnd::keep(scene);
 }
 
 // Time
@@ -145,20 +153,12 @@ void Director::post(std::function<void()> task) {
 }
 
 void Director::runPosted() {
-    std::vector<std::function<void()>> tasks;
-    {
-        std::lock_guard lock(postedGuard);
-        tasks.swap(posted);
-    }
-    for (const auto& task : tasks) task();
+    for (const auto& task : takePosted()) guarded(task);
 }
 
 void Director::step() {
     runPosted();
-    if (isAnimating()) {
-        Ticker::step(stepSeconds);
-        Timers::advanceFree(stepSeconds);
-    }
+    if (isAnimating()) Ticker::step(stepSeconds);
     applyChanges();
     frameEnd::release();
 }
@@ -177,19 +177,17 @@ void Director::purgeCaches() {
 
 void Director::clear() {
     changes.clear();
+    if (Transition* effect = transition()) finishTransition(*effect);
     while (!scenes.empty()) {
         const ref<Scene> last = scenes.back();
-        if (isInTransition()) finishTransition(static_cast<Transition&>(*last));
-        const ref<Scene> running = scenes.back();
+        if (last->isRunning()) leaveStage(*last);
         scenes.pop_back();
-        if (running->isRunning()) leaveStage(*running);
+        dismiss(last);
     }
     if (top) leaveStage(*top);
     top = nullptr;
-    {
-        std::lock_guard lock(postedGuard);
-        posted.clear();
-    }
+    changes.clear();  // those who left may have asked for another scene
+    takePosted();
     paused = false;
     animating = true;
     ended = false;

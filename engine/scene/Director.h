@@ -35,7 +35,9 @@ class Director {
     void popScene();
     /// The scene that the player sees; during a transition still the outgoing one.
     Scene* runningScene() const;
-    bool isInTransition() const;
+    /// From the moment a change is asked for until the next scene has entered. Touches and keys are off
+    /// meanwhile.
+    bool isInTransition() const { return transition() || !changes.empty(); }
     /// Above all scenes, for what the phone itself would show. While it has children, nothing below gets
     /// touches or keys.
     Layer& overlay();
@@ -74,8 +76,10 @@ class Director {
         ref<Scene> scene;
     };
     void applyChanges();
-    void apply(PendingChange change);
+    void apply(const PendingChange& change);
+    Transition* transition() const;
     void finishTransition(Transition& transition);
+    void dismiss(const ref<Scene>& scene);
     void updateVisibleArea();
 
     Size design{852, 1136};

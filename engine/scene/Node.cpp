@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/base/FrameEnd.h"
+#include "engine/base/Guarded.h"
 #include "engine/graphics/Canvas.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/NodeExtras.h"
@@ -27,7 +28,7 @@ Node::~Node() {
 int Node::alive() { return nodesAlive; }
 
 Node::Extras& Node::extra() {
-    if (!extras) extras = std::make_unique<Extras>();
+    if (!extras) extras = new Extras();
     return *extras;
 }
 
@@ -145,11 +146,11 @@ void Node::enterLike(const Node& newParent) {
     if (running && !newParent.running) {
         if (settled) onExitTransitionDidStart();
         onExit();
-    } else if (!running && newParent.running) {
-        onEnter();
-        // Entering may have taken it out again.
-        if (running && newParent.settled && !settled) onEnterTransitionDidFinish();
+        return;
     }
+    if (!running && newParent.running) onEnter();
+    // Entering may have taken it out again.
+    if (running && newParent.settled && !settled) onEnterTransitionDidFinish();
 }
 
 /// Takes the child out of the list, with all that runs on it.
@@ -177,11 +178,10 @@ Node* Node::childByName(const std::string& wanted) const {
 
 void Node::removeFromParent() {
     if (!mother) return;
-    const ref<Node> self = mother->release(*this);
+    frameEnd::keep(mother->release(*this));
     if (settled) onExitTransitionDidStart();
     if (running) onExit();
-    endAllBelow();
-    frameEnd::keep(self);
+    endAll();
 }
 
 void Node::removeAllChildren() {
@@ -191,7 +191,8 @@ void Node::removeAllChildren() {
     }
 }
 
-void Node::endAllBelow() {
+/// All actions and timers, also those of everything below.
+void Node::endAll() {
     const auto end = [](Node& node) {
         if (!node.extras) return;
         node.stopAllActions();
@@ -212,38 +213,36 @@ void Node::forEachBelow(const std::function<void(Node&)>& visitor) {
 
 // Life in the scene
 
+/// Brings the children to the state that this node has now. Each of them may change the family, or send this
+/// node itself away again.
+void Node::passOn(void (Node::*step)(), bool Node::*state) {
+    const bool reached = this->*state;
+    for (const ref<Node>& child : std::vector(children())) {
+        if (child->mother == this && child->*state != reached && this->*state == reached)
+            guarded([&] { (child.get()->*step)(); });
+    }
+}
+
 void Node::onEnter() {
     running = true;
     startTicking();
-    const std::vector<ref<Node>> all = children();
-    for (const ref<Node>& child : all) {
-        if (child->mother == this && !child->running) child->onEnter();
-    }
+    passOn(&Node::onEnter, &Node::running);
 }
 
 void Node::onEnterTransitionDidFinish() {
     settled = true;
-    const std::vector<ref<Node>> all = children();
-    for (const ref<Node>& child : all) {
-        if (child->mother == this && child->running && !child->settled) child->onEnterTransitionDidFinish();
-    }
+    passOn(&Node::onEnterTransitionDidFinish, &Node::settled);
 }
 
 void Node::onExitTransitionDidStart() {
     settled = false;
-    const std::vector<ref<Node>> all = children();
-    for (const ref<Node>& child : all) {
-        if (child->mother == this && child->settled) child->onExitTransitionDidStart();
-    }
+    passOn(&Node::onExitTransitionDidStart, &Node::settled);
 }
 
 void Node::onExit() {
     running = false;
     if (extras && extras->tickerSlot >= 0) Ticker::remove(*this);
-    const std::vector<ref<Node>> all = children();
-    for (const ref<Node>& child : all) {
-        if (child->mother == this && child->running) child->onExit();
-    }
+    passOn(&Node::onExit, &Node::running);
 }
 
 void Node::startTicking() {
@@ -252,31 +251,24 @@ void Node::startTicking() {
 
 // What runs on it
 
-Action* Node::run(const Act& act) {
-    const ref<RunningAction> started(new RunningAction());
-    started->action = act.get()->isRunning() ? act.get()->clone() : act.get();
-    extra().actions.push_back(started);
-    started->action->start(*this);
+ref<Action> Node::run(const Act& act) {
+    ref<Action> action = act.get()->clone();  // the written one may run elsewhere at the same time
+    extra().actions.push_back(new RunningAction(action));
+    action->start(*this);
     startTicking();
-    return started->action;
+    return action;
 }
 
-void Node::stop(Action* action) {
+void Node::stop(const ref<Action>& action) {
     if (!extras) return;
-    for (const ref<RunningAction>& running : std::vector(extras->actions)) {
-        if (running->action.get() != action || !running->alive) continue;
-        running->alive = false;
-        running->action->stop();
+    for (const ref<RunningAction>& started : std::vector(extras->actions)) {
+        if (started->action.get() == action.get()) started->end();
     }
 }
 
 void Node::stopAllActions() {
     if (!extras) return;
-    for (const ref<RunningAction>& running : std::vector(extras->actions)) {
-        if (!running->alive) continue;
-        running->alive = false;
-        running->action->stop();
-    }
+    for (const ref<RunningAction>& started : std::exchange(extras->actions, {})) started->end();
 }
 
 bool Node::hasActions() const {

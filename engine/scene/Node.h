@@ -2,7 +2,6 @@
 
 #include <climits>
 #include <functional>
-#include <memory>
 #include <string>
 #include <vector>
 
@@ -105,9 +104,9 @@ class Node : public Made<Node, Ref> {
     virtual void onExit();
 
     // What runs on it
-    /// Answers the running action, for `stop`.
-    Action* run(const Act& act);
-    void stop(Action* action);
+    /// Starts an action of its own from what is written down, and answers it for `stop`.
+    ref<Action> run(const Act& act);
+    void stop(const ref<Action>& action);
     void stopAllActions();
     bool hasActions() const;
     Timers& timers();
@@ -146,13 +145,15 @@ class Node : public Made<Node, Ref> {
   private:
     friend class Ticker;
     friend class InputRouter;
+    friend class Director;
     struct Extras;
     Extras& extra();
     void keepListener(Listener listener);
     ref<Node> release(Node& child);
     void enterLike(const Node& newParent);
+    void passOn(void (Node::*step)(), bool Node::*state);
     void startTicking();
-    void endAllBelow();
+    void endAll();
 
     Vec2 place;
     Vec2 zoom{1, 1};
@@ -173,7 +174,7 @@ class Node : public Made<Node, Ref> {
     int label = noTag;
     Node* mother = nullptr;
     mutable std::vector<ref<Node>> brood;
-    std::unique_ptr<Extras> extras;  // what few nodes have: actions, timers, listeners, a name
+    ref<Extras> extras;  // what few nodes have: actions, timers, listeners, a name
 };
 
 /// A node as large as the window, placed by its lower left corner. Scenes and popups are built from layers.

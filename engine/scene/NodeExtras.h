@@ -5,18 +5,25 @@
 #include <vector>
 
 #include "engine/scene/Node.h"
+#include "engine/scene/Ticker.h"
 #include "engine/scene/Timers.h"
 
 namespace dov {
 
 struct RunningAction : Ref {
-    ref<Action> action;
+    explicit RunningAction(ref<Action> started) : action(std::move(started)) {}
+    void end() {
+        if (std::exchange(alive, false)) action->stop();
+    }
+
+    const ref<Action> action;
+    const unsigned born = Ticker::beat;
     double time = 0;
     bool alive = true;
 };
 
 /// What only some nodes have, kept apart so that the many plain ones stay small.
-struct Node::Extras {
+struct Node::Extras : Ref {
     std::string name;
     std::vector<Listener> listeners;
     std::unique_ptr<TouchListener> touch;

@@ -1,75 +1,68 @@
 #include "engine/scene/Ticker.h"
 
-#include <algorithm>
-
+#include "engine/base/Guarded.h"
+#include "engine/base/TakeOut.h"
 #include "engine/scene/NodeExtras.h"
 
 namespace dov {
 
 std::vector<Node*> Ticker::nodes;
+unsigned Ticker::beat = 0;
 
 void Ticker::add(Node& node) {
-    int& slot = node.extra().tickerSlot;
+    int& slot = node.extras->tickerSlot;
     if (slot >= 0) return;
     slot = static_cast<int>(nodes.size());
     nodes.push_back(&node);
 }
 
 void Ticker::remove(Node& node) {
-    int& slot = node.extra().tickerSlot;
+    int& slot = node.extras->tickerSlot;
     if (slot < 0) return;
     nodes[slot] = nullptr;
     slot = -1;
 }
 
-void Ticker::forEach(void (*advance)(Node&, double), double seconds) {
-    const size_t count = nodes.size();  // who starts now moves from the next frame on
-    for (size_t i = 0; i < count; ++i) {
-        if (const ref<Node> node = nodes[i]) advance(*node, seconds);
-    }
-}
-
 void Ticker::step(double seconds) {
-    forEach(stepActions, seconds);
-    forEach(stepTimers, seconds);
+    ++beat;
+    const size_t count = nodes.size();  // who enters the scene now moves from the next step on
+    for (const auto advance : {stepActions, stepTimers}) {
+        for (size_t i = 0; i < count; ++i) {
+            if (const ref<Node> node = nodes[i]) advance(*node, seconds);
+        }
+    }
+    Timers::advanceFree(seconds);
+    ++beat;
 
     size_t kept = 0;
     for (Node* node : nodes) {
         if (!node) continue;
-        int& slot = node->extra().tickerSlot;
-        if (node->extra().needsTicker()) {
-            slot = static_cast<int>(kept);
-            nodes[kept++] = node;
-        } else {
-            slot = -1;
-        }
+        const bool stays = node->extras->needsTicker();
+        node->extras->tickerSlot = stays ? static_cast<int>(kept) : -1;
+        if (stays) nodes[kept++] = node;
     }
     nodes.resize(kept);
 }
 
 void Ticker::stepActions(Node& node, double seconds) {
     constexpr double roundingError = 1e-7;
-    auto& actions = node.extra().actions;
-    const size_t count = actions.size();
-    for (size_t i = 0; i < count && i < actions.size(); ++i) {
+    auto& actions = node.extras->actions;
+    for (size_t i = 0; i < actions.size(); ++i) {
         const ref<RunningAction> running = actions[i];
-        if (!running->alive) continue;
+        if (!running->alive || running->born == beat) continue;
         running->time += seconds;
         const double length = running->action->duration();
-        if (running->time + roundingError < length) {
-            running->action->at(running->time);
-            continue;
-        }
-        running->action->at(length);
-        if (running->alive) running->action->stop();
-        running->alive = false;
+        const bool isOver = running->time + roundingError >= length;
+        guarded([&] { running->action->at(isOver ? length : running->time); });
+        if (isOver) running->end();
     }
-    std::erase_if(actions, [](const ref<RunningAction>& running) { return !running->alive; });
+    takeOut(actions, [](const ref<RunningAction>& running) { return !running->alive; });
 }
 
 void Ticker::stepTimers(Node& node, double seconds) {
-    if (node.extra().timers) node.extra().timers->advance(seconds);
-    if (node.extra().updates && node.isRunning()) node.update(static_cast<float>(seconds));
+    const auto& extras = *node.extras;
+    if (extras.timers) extras.timers->advance(seconds);
+    if (extras.updates && node.isRunning()) guarded([&] { node.update(static_cast<float>(seconds)); });
 }
 
 }  // namespace dov

@@ -14,10 +14,14 @@ class Ticker {
     static void add(Node& node);
     static void remove(Node& node);
 
+    /// Another number during each step and between any two. What starts during a step keeps the number and
+    /// moves from the next step on: so things that start together stay together, wherever they stand in the
+    /// lists.
+    static unsigned beat;
+
   private:
     static void stepActions(Node& node, double seconds);
     static void stepTimers(Node& node, double seconds);
-    static void forEach(void (*advance)(Node&, double), double seconds);
     static std::vector<Node*> nodes;  // with gaps, closed between steps
 };
 

@@ -2,7 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/scene/Director.h"
+#include "engine/base/Guarded.h"
+#include "engine/base/TakeOut.h"
+#include "engine/scene/Ticker.h"
 
 namespace dov {
 namespace {
@@ -16,7 +18,7 @@ Timers::Timers() { freeTimers.push_back(this); }
 
 Timers::~Timers() {
     setFree(false);
-    if (gone) *gone = true;
+    if (gone != nullptr) *gone = true;
 }
 
 void Timers::setFree(bool free) {
@@ -50,21 +52,25 @@ void Timers::add(const std::string& key, double first, double interval, int time
     timer->left = first;
     timer->interval = interval;
     timer->times = times;
+    timer->born = Ticker::beat;
     timer->call = std::move(call);
     list.push_back(std::move(timer));
     if (onStart) onStart();
 }
 
 void Timers::cancel(const std::string& key) {
-    for (auto& timer : list) {
+    for (const ref<Timer>& timer : list) {
         if (timer->key == key) timer->alive = false;
     }
-    if (!gone) std::erase_if(list, [](const ref<Timer>& timer) { return !timer->alive; });
+    if (gone == nullptr) sweep();
 }
 
 void Timers::cancelAll() {
-    for (auto& timer : list) timer->alive = false;
-    if (!gone) list.clear();
+    for (const ref<Timer>& timer : std::exchange(list, {})) timer->alive = false;
+}
+
+void Timers::sweep() {
+    takeOut(list, [](const ref<Timer>& timer) { return !timer->alive; });
 }
 
 bool Timers::has(const std::string& key) const {
@@ -73,13 +79,13 @@ bool Timers::has(const std::string& key) const {
 }
 
 void Timers::advance(double seconds) {
-    if (list.empty() || gone) return;
+    if (list.empty() || gone != nullptr) return;
     constexpr double roundingError = 1e-7;
     bool ended = false;
     gone = &ended;
-    const size_t count = list.size();
-    for (size_t i = 0; i < count && !ended; ++i) {
+    for (size_t i = 0; !ended && i < list.size(); ++i) {
         const ref<Timer> timer = list[i];
+        if (!timer->alive || timer->born == Ticker::beat) continue;
         timer->left -= seconds;
         timer->sinceLast += seconds;
         while (timer->alive && timer->left <= roundingError) {
@@ -87,13 +93,13 @@ void Timers::advance(double seconds) {
             timer->sinceLast = 0;
             timer->left = timer->interval > 0 ? timer->left + timer->interval : 0;
             if (timer->times != forever && --timer->times == 0) timer->alive = false;
-            timer->call(passed);
+            guarded([&] { timer->call(passed); });
             if (ended || timer->interval <= 0) break;
         }
     }
     if (ended) return;  // the owner is gone, and this object with it
     gone = nullptr;
-    std::erase_if(list, [](const ref<Timer>& timer) { return !timer->alive; });
+    sweep();
 }
 
 }  // namespace dov

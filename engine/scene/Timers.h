@@ -42,7 +42,7 @@ class Timers {
     void cancelAll();
     bool has(const std::string& key) const;
 
-    /// The frame loop's side. `free` timers run by themselves, the others when their node lets them.
+    /// The frame's side. `free` timers run by themselves, the others when their node lets them.
     void advance(double seconds);
     static void advanceFree(double seconds);
     void setFree(bool free);
@@ -56,6 +56,7 @@ class Timers {
         double interval = 0;
         double sinceLast = 0;
         int times = forever;
+        unsigned born = 0;  // see Ticker::beat
         bool alive = true;
         std::function<void(float)> call;
     };
@@ -69,6 +70,7 @@ class Timers {
     }
     void add(const std::string& key, double first, double interval, int times,
              std::function<void(float)> call);
+    void sweep();
 
     std::vector<ref<Timer>> list;
     bool isFree = true;

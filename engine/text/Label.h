@@ -1,6 +1,5 @@
 #pragma once
 
-#include <memory>
 #include <string>
 
 #include "engine/scene/Node.h"
@@ -53,7 +52,7 @@ class TextNode : public Node {
   private:
     struct Setting;
     void arrange();
-    std::unique_ptr<Setting> setting;
+    ref<Setting> setting;
 };
 
 /// A text in an outline font.

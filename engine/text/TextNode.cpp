@@ -51,7 +51,7 @@ Affine onWholePixels(Affine world) {
 
 }  // namespace
 
-struct TextNode::Setting {
+struct TextNode::Setting : Ref {
     struct Placed {
         int glyph;
         Vec2 pen;
@@ -150,7 +150,7 @@ void TextNode::Setting::draw(Canvas& canvas, const std::vector<Drawn>& signs, co
     }
 }
 
-TextNode::TextNode() : setting(std::make_unique<Setting>()) { setAnchor({0.5f, 0.5f}); }
+TextNode::TextNode() : setting(new Setting()) { setAnchor({0.5f, 0.5f}); }
 
 TextNode::~TextNode() = default;
 

@@ -26,23 +26,4 @@ void Gauge::draw(Canvas& canvas, const Affine& world, Color shown) {
     canvas.picturePart(*picture, {{0, top}, part}, world, {{}, part}, shown);
 }
 
-namespace {
-
-class PercentTo : public Action {
-  public:
-    PercentTo(float time, float first, float last) : Action(time), from(first), to(last) {}
-    void update(float t) override {
-        if (auto* gauge = dynamic_cast<Gauge*>(target)) gauge->setPercent(from + (to - from) * t);
-    }
-    ref<Action> clone() const override { return new PercentTo(static_cast<float>(seconds), from, to); }
-    ref<Action> reversed() const override { return new PercentTo(static_cast<float>(seconds), to, from); }
-
-  private:
-    float from, to;
-};
-
-}  // namespace
-
-Act percentTo(float seconds, float from, float to) { return ref<Action>(new PercentTo(seconds, from, to)); }
-
 }  // namespace dov

@@ -79,7 +79,7 @@ struct Recipe {
 
 }  // namespace
 
-struct Particles::Cloud {
+struct Particles::Cloud : Ref {
     explicit Cloud(const Property& file) : recipe(file) {}
 
     Recipe recipe;
@@ -110,14 +110,18 @@ bool Particles::init(const std::string& file) {
         log::errorOnce("No particles in " + file);
         return false;
     }
-    cloud = std::make_unique<Cloud>(keys);
-    scheduleUpdate();
+    cloud = new Cloud(keys);
     return cloud->recipe.picture;
 }
 
 void Particles::stopEmitting() { cloud->left = 0; }
 
 int Particles::count() const { return static_cast<int>(cloud->all.size()); }
+
+void Particles::onEnter() {
+    Node::onEnter();
+    scheduleUpdate();
+}
 
 void Particles::update(float seconds) {
     Cloud& c = *cloud;

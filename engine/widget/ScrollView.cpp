@@ -23,7 +23,6 @@ bool ScrollView::init(Size view, ref<Node> shown) {
     if (!TouchLayer::init()) return false;
     setSize(view);
     if (shown) setContainer(std::move(shown));
-    scheduleUpdate();
     return true;
 }
 
@@ -117,6 +116,11 @@ void ScrollView::releaseButtons(const Touch& touch) {
 void ScrollView::touchEnded(const Touch&) { letGo(); }
 
 void ScrollView::touchCancelled(const Touch&) { letGo(); }
+
+void ScrollView::onEnter() {
+    TouchLayer::onEnter();
+    scheduleUpdate();
+}
 
 void ScrollView::onExit() {
     TouchLayer::onExit();

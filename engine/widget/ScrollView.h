@@ -43,6 +43,7 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
     void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
     bool letsTouchThrough(Vec2 world) const override;
     void update(float seconds) override;
+    void onEnter() override;
     void onExit() override;
 
   protected:

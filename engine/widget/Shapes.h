@@ -1,7 +1,6 @@
 #pragma once
 
 #include <functional>
-#include <memory>
 #include <string>
 #include <vector>
 
@@ -29,8 +28,6 @@ class Gauge : public Made<Gauge, Node> {
     Grows side = Grows::right;
     float shownPercent = 0;
 };
-/// Runs a gauge from one value to another.
-Act percentTo(float seconds, float from, float to);
 
 /// Shows its children only where its stencil draws more than `threshold` of opacity; inverted, only where
 /// not.
@@ -90,6 +87,7 @@ class Particles : public Made<Particles, Node> {
     bool init(const std::string& file);
     void stopEmitting();
     int count() const;
+    void onEnter() override;
     void update(float seconds) override;
     void draw(Canvas& canvas, const Affine& world, Color shown) override;
 
@@ -98,7 +96,7 @@ class Particles : public Made<Particles, Node> {
 
   private:
     struct Cloud;
-    std::unique_ptr<Cloud> cloud;
+    ref<Cloud> cloud;
 };
 
 /// Draws nodes into a picture, to show or to save them.

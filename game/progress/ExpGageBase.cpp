@@ -81,7 +81,8 @@ void ExpGageBase::startProgressAndLabelAnimation() {
     const float to = 100.f * (static_cast<float>(figures.have) + static_cast<float>(pendingExp)) /
                      static_cast<float>(figures.need);
     const float seconds = to > 100 ? (100 - from) / (to - from) : 1;
-    progressBar->run(percentTo(seconds, from, std::min(to, 100.f)));
+    progressBar->run(count(seconds, from, std::min(to, 100.f),
+                           [this](float percent) { progressBar->setPercent(percent); }));
     const double eachTick = seconds > 0 ? std::min(1., tick / seconds) * pendingExp : pendingExp;
     timers().every(counting, tick, [this, step = std::max(1, static_cast<int>(eachTick))] { countOn(step); });
 }

@@ -1,7 +1,6 @@
 #include "engine/action/Action.h"
 
-#include <gtest/gtest.h>
-
+#include "engine/scene/Timers.h"
 #include "tests/engine/scene/OnStage.h"
 
 namespace dov {
@@ -42,7 +41,8 @@ TEST_F(ActionTest, SequenceRunsEachStepOnceAndInTime) {
 TEST_F(ActionTest, StepsAfterRemoveSelfStillRun) {
     const ref<Node> node = addNode();
     bool said = false;
-    node->run(sequence(removeSelf(), call([&] { said = true; }), delay(1), call([] { ADD_FAILURE(); })));
+    const Act leave = sequence(delay(0.1f), removeSelf());
+    node->run(sequence(leave, call([&] { said = true; }), delay(1), call([] { ADD_FAILURE(); })));
     steps(120);
     EXPECT_TRUE(said);
     EXPECT_EQ(node->parent(), nullptr);
@@ -53,6 +53,62 @@ TEST_F(ActionTest, StoppingInsideAStepDropsTheRest) {
     node->run(sequence(call([&] { node->stopAllActions(); }), delay(0.1f), call([] { ADD_FAILURE(); })));
     steps(30);
     EXPECT_FALSE(node->hasActions());
+}
+
+TEST_F(ActionTest, MayStopAndStartItselfAgain) {
+    const ref<Node> node = addNode();
+    int times = 0;
+    Act again = delay(0);
+    again = sequence(call([&] {
+                         if (++times == 3) return;
+                         node->stopAllActions();
+                         node->run(again);
+                     }),
+                     moveBy(0.1f, {10, 0}));
+    node->run(again);
+    steps(30);
+    EXPECT_EQ(times, 3);
+    EXPECT_NEAR(node->position().x, 10, 1e-4);
+}
+
+TEST_F(ActionTest, IsWrittenOnceForManyNodes) {
+    const Act hop = moveBy(0.5f, {10, 0});
+    const ref<Node> first = addNode();
+    const ref<Node> second = addNode();
+    first->run(sequence(delay(0.1f), hop));
+    second->run(sequence(delay(0.2f), hop, hop));
+    second->run(together(hop, hop));
+    steps(90);
+    EXPECT_NEAR(first->position().x, 10, 1e-4);
+    EXPECT_NEAR(second->position().x, 40, 1e-4);
+}
+
+TEST_F(ActionTest, WhatStartsTogetherEndsTogether) {
+    const ref<Node> before = addNode();
+    const ref<Node> starter = addNode();
+    const ref<Node> after = addNode();
+    for (const ref<Node>& node : {before, starter, after})
+        node->run(delay(10));  // each has its place in the list
+    int ended = 0;
+    const auto start = [&] {
+        for (const ref<Node>& node : {before, after}) {
+            node->setPosition(0, 0);
+            node->run(moveBy(0.075f, {10, 0}));
+            node->timers().once("look", 0.075, [&] {
+                ++ended;
+                EXPECT_NEAR(before->position().x, 10, 1e-4);
+                EXPECT_NEAR(after->position().x, 10, 1e-4);
+            });
+        }
+    };
+    starter->run(call(start));
+    steps(1 + 4);
+    EXPECT_EQ(ended, 0);
+    steps(1);
+    EXPECT_EQ(ended, 2);
+    starter->timers().once("start", 0, start);
+    steps(1 + 5);
+    EXPECT_EQ(ended, 4);
 }
 
 TEST_F(ActionTest, RepeatsCarryTheirRemainder) {
@@ -68,6 +124,14 @@ TEST_F(ActionTest, RepeatsCarryTheirRemainder) {
     steps(60);
     EXPECT_EQ(times, 3);
     EXPECT_FALSE(node->hasActions());
+
+    times = 0;
+    node->run(call([&] { ++times; }).repeat(3));  // takes no time, and still happens three times
+    steps(1);
+    EXPECT_EQ(times, 3);
+    node->run(call([&] { ++times; }).forever());
+    steps(4);
+    EXPECT_EQ(times, 7);
 }
 
 TEST_F(ActionTest, EasingReachesTheEndAndMayOvershoot) {

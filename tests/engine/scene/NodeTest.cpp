@@ -1,6 +1,7 @@
 #include "engine/scene/Node.h"
 
 #include "engine/event/InputRouter.h"
+#include "engine/graphics/Canvas.h"
 #include "engine/scene/Timers.h"
 #include "engine/widget/Menu.h"
 #include "tests/engine/scene/OnStage.h"
@@ -16,7 +17,7 @@ class NodeTest : public OnStage {
     }
     /// A box at the given place that writes its letter when it is touched.
     ref<Node> touchBox(const char* letter, Vec2 at, bool swallows, int z = 0) {
-        const ref<Node> node = Node::create();
+        ref<Node> node = Node::create();
         node->setSize({100, 100});
         node->setPosition(at);
         node->touch().swallows = swallows;
@@ -55,6 +56,46 @@ TEST_F(NodeTest, PlacesByAnchorScaleAndRotation) {
     layer->setScale(0.5f);
     root()->addChild(layer);
     EXPECT_EQ(layer->worldPoint({426, 568}), Vec2(426, 568));
+}
+
+/// Writes its name and how much of it can be seen.
+class Painter : public Made<Painter, Node> {
+  public:
+    bool init(std::string& log, const char* called) {
+        text = &log;
+        setName(called);
+        return true;
+    }
+    void draw(Canvas&, const Affine&, Color shown) override {
+        *text += name() + std::to_string(shown.a) + " ";
+    }
+
+  private:
+    std::string* text = nullptr;
+};
+
+TEST_F(NodeTest, DrawsInItsOrderAndPassesOpacityOnlyWhereSwitchedOn) {
+    std::string seen;
+    const ref<Node> parent = Painter::create(seen, "parent");
+    root()->addChild(parent);
+    for (const auto& [name, z] : {std::pair{"front", 1}, {"first", 0}, {"second", 0}, {"shadow", -1}})
+        parent->addChild(Painter::create(seen, name), z);
+    const ref<Node> grandchild = Painter::create(seen, "grandchild");
+    parent->childByName("second")->addChild(grandchild);
+    const auto look = [&] {
+        seen.clear();
+        Canvas canvas;
+        director().draw(canvas);
+        return seen;
+    };
+    parent->setOpacity(51);
+    EXPECT_EQ(look(), "shadow255 parent51 first255 second255 grandchild255 front255 ");
+    parent->setCascadesOpacity(true);
+    EXPECT_EQ(look(), "shadow51 parent51 first51 second51 grandchild255 front51 ");
+    parent->cascadeOpacityToAll();
+    parent->childByName("first")->setZ(2);
+    parent->childByName("front")->setVisible(false);
+    EXPECT_EQ(look(), "shadow51 parent51 second51 grandchild51 first51 ");
 }
 
 TEST_F(NodeTest, FrontNodesHearTouchesFirstAndMaySwallowThem) {

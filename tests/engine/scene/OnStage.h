@@ -29,7 +29,7 @@ class OnStage : public testing::Test {
 
     Scene* root() const { return scene; }
     ref<Node> addNode() {
-        const ref<Node> node = Node::create();
+        ref<Node> node = Node::create();
         scene->addChild(node);
         return node;
     }

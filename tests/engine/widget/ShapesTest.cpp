@@ -22,7 +22,7 @@ TEST_F(ShapesTest, GaugesStayWithinTheirPicture) {
     }
 
     show(gauge);
-    gauge->run(percentTo(1, 20, 80));
+    gauge->run(count(1, 20, 80, [&](float percent) { gauge->setPercent(percent); }));
     wait(0.5);
     EXPECT_NEAR(gauge->percent(), 50, 1.1f);
     wait(0.6);

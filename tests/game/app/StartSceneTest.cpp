@@ -62,8 +62,8 @@ TEST_F(StartSceneTest, ReadingTheTermsLeadsBackToTheQuestion) {
     tap("プライバシーポリシー");
     wait(0.5);
     EXPECT_TRUE(sees("privacy.html"));
-    InputRouter::get().keyReleased(Key::back);
-    back();  // the second press of the same moment does nothing
+    for (int press = 0; press < 2; ++press)  // the second one of the same moment does nothing
+        InputRouter::get().keyReleased(Key::back);
     wait(0.5);
     EXPECT_TRUE(sees("同意する"));
     events::versionChecked.send();

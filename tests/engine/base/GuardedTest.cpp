@@ -1,0 +1,66 @@
+#include "engine/base/Guarded.h"
+
+#include <stdexcept>
+
+#include "engine/base/Log.h"
+#include "engine/event/InputRouter.h"
+#include "engine/scene/Timers.h"
+#include "tests/engine/scene/OnStage.h"
+
+namespace dov {
+namespace {
+
+Event<> bell{"NotifTestBell"};
+
+/// Throws when its name is called, and counts what comes after it.
+class GuardedTest : public OnStage {
+  protected:
+    GuardedTest() {
+        log::listen([this](log::Level, const std::string& text) { errors.push_back(text); });
+    }
+    ~GuardedTest() override { log::listen({}); }
+
+    static void fail(const char* place) { throw std::runtime_error(place); }
+    std::vector<std::string> errors;
+    int went = 0;
+};
+
+TEST_F(GuardedTest, AFaultOfTheGameEndsOnlyItsOwnCall) {
+    const auto goOn = [this] { ++went; };
+    const ref<Node> node = addNode();
+    node->run(sequence(call([] { fail("action"); }), call(goOn)));
+    node->run(call(goOn));
+    node->timers().every("tick", 0, [] { fail("timer"); });
+    node->timers().every("later", 0, goOn);
+    Timers free;
+    free.every("tick", 0, [] { fail("free timer"); });
+    free.every("later", 0, goOn);
+    node->on(bell, [] { fail("event"); });
+    node->on(bell, goOn);
+    node->onKey([](Key) { fail("key"); });
+    node->onKey([&](Key) { goOn(); });
+    director().post([] { fail("task"); });
+    director().post(goOn);
+    struct Broken : Made<Broken, Node> {
+        void onEnter() override { Node::onEnter(), fail("scene"); }
+    };
+    const ref<Scene> next = Scene::create();
+    const ref<Node> healthy = Node::create();
+    next->addChild(Broken::create());
+    next->addChild(healthy);
+
+    bell.send();
+    InputRouter::get().keyReleased(Key::back);
+    EXPECT_EQ(went, 2);
+    steps(1);
+    EXPECT_EQ(went, 7);
+    steps(1);
+    EXPECT_EQ(went, 9) << "both timers still run";
+    director().replaceScene(next);
+    steps(1);
+    EXPECT_TRUE(healthy->isRunning());
+    EXPECT_EQ(errors.size(), 7U) << "each is said once";
+}
+
+}  // namespace
+}  // namespace dov
