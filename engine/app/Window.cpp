@@ -165,6 +165,9 @@ void Window::handle(const SDL_Event& event) {
         case SDL_TEXTINPUT:
             router.textTyped(event.text.text);
             break;
+        case SDL_TEXTEDITING:
+            router.textComposed(event.edit.text);
+            break;
         case SDL_KEYDOWN:
             if (event.key.keysym.sym == SDLK_BACKSPACE) router.textErased();
             if (event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER)

@@ -115,6 +115,10 @@ void InputRouter::textTyped(const std::string& text) {
     if (const ref<TextReceiver> receiver = editing()) guarded([&] { receiver->insert(text); });
 }
 
+void InputRouter::textComposed(const std::string& unfinished) {
+    if (const ref<TextReceiver> receiver = editing()) guarded([&] { receiver->compose(unfinished); });
+}
+
 void InputRouter::textErased() {
     if (const ref<TextReceiver> receiver = editing()) guarded([&] { receiver->eraseLast(); });
 }

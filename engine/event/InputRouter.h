@@ -13,6 +13,8 @@ namespace dov {
 class TextReceiver : public Made<TextReceiver, Node> {
   public:
     virtual void insert(const std::string& text) = 0;
+    /// What the player still chooses signs for, as when writing Japanese. It is shown, but not typed yet.
+    virtual void compose(const std::string& unfinished) = 0;
     virtual void eraseLast() = 0;
     virtual void endEditing() = 0;
 };
@@ -30,6 +32,7 @@ class InputRouter {
     /// Every key listener of a running node hears it; nobody can swallow it.
     void keyReleased(Key key);
     void textTyped(const std::string& text);
+    void textComposed(const std::string& unfinished);
     void textErased();
     void returnPressed();
 

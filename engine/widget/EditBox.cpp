@@ -71,6 +71,7 @@ void EditBox::beginEditing() {
 void EditBox::endEditing() {
     if (!isEditing()) return;
     InputRouter::get().setEditing(nullptr);
+    composing.clear();
     refresh();
     if (ended) ended();
 }
@@ -80,14 +81,20 @@ void EditBox::onExit() {
     endEditing();
 }
 
+void EditBox::compose(const std::string& unfinished) {
+    composing = unfinished;
+    refresh();
+}
+
 void EditBox::insert(const std::string& text) {
+    composing.clear();
     std::u32string characters = utf8::decode(text);
     std::erase_if(characters, [](char32_t c) { return c < ' '; });  // one line, also when it was pasted
     if (longest > 0) {
         const auto room = std::max<int>(0, longest - static_cast<int>(utf8::length(typed)));
         if (characters.size() > static_cast<size_t>(room)) characters.resize(room);
     }
-    if (characters.empty()) return;
+    if (characters.empty()) return refresh();
     typed += utf8::encode(characters);
     refresh();
     if (changed) changed();
@@ -106,7 +113,8 @@ void EditBox::refresh() {
     const bool editing = isEditing();
     const bool isPlaceholder = typed.empty() && !editing;
     shown->setColor(isPlaceholder ? look.placeholderColor : look.color);
-    shown->setText(isPlaceholder ? look.placeholder : masked ? std::string(utf8::length(typed), '*') : typed);
+    const std::string text = typed + composing;
+    shown->setText(isPlaceholder ? look.placeholder : masked ? std::string(utf8::length(text), '*') : text);
 
     const float end = shown->size().width + cursorWidth;
     cursor->setPosition(end, size().height / 2);

@@ -38,6 +38,7 @@ class EditBox : public Made<EditBox, TextReceiver> {
     void beginEditing();
     void endEditing() override;
     void insert(const std::string& text) override;
+    void compose(const std::string& unfinished) override;
     void eraseLast() override;
     void onExit() override;
 
@@ -49,6 +50,7 @@ class EditBox : public Made<EditBox, TextReceiver> {
     ref<Node> cursor;
     Look look;
     std::string typed;
+    std::string composing;
     int longest = 0;  // 0: any length
     bool masked = false;
     std::function<void()> began, changed, ended;

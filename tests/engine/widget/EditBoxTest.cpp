@@ -38,7 +38,11 @@ TEST_F(EditBoxTest, TakesWhatIsTypedUpToItsLength) {
     EXPECT_TRUE(box->isEditing());
     EXPECT_EQ(shownIn(*box), "");
 
+    input().textComposed("kuma");
+    EXPECT_EQ(shownIn(*box), "kuma");
+    EXPECT_EQ(box->text(), "");
     input().textTyped("くまと");
+    EXPECT_EQ(shownIn(*box), "くまと");
     input().textTyped("\nも\t");
     input().textTyped("いっしょに");
     EXPECT_EQ(box->text(), "くまともいっしょ");
