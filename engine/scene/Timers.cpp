@@ -18,7 +18,7 @@ Timers::Timers() { freeTimers.push_back(this); }
 
 Timers::~Timers() {
     setFree(false);
-    if (gone != nullptr) *gone = true;
+    if (running) running->isOrphan = true;
 }
 
 void Timers::setFree(bool free) {
@@ -62,7 +62,7 @@ void Timers::cancel(const std::string& key) {
     for (const ref<Timer>& timer : list) {
         if (timer->key == key) timer->alive = false;
     }
-    if (gone == nullptr) sweep();
+    if (!running) sweep();
 }
 
 void Timers::cancelAll() {
@@ -79,11 +79,9 @@ bool Timers::has(const std::string& key) const {
 }
 
 void Timers::advance(double seconds) {
-    if (list.empty() || gone != nullptr) return;
+    if (running) return;
     constexpr double roundingError = 1e-7;
-    bool ended = false;
-    gone = &ended;
-    for (size_t i = 0; !ended && i < list.size(); ++i) {
+    for (size_t i = 0; i < list.size(); ++i) {
         const ref<Timer> timer = list[i];
         if (!timer->alive || timer->born == Ticker::beat) continue;
         timer->left -= seconds;
@@ -93,12 +91,13 @@ void Timers::advance(double seconds) {
             timer->sinceLast = 0;
             timer->left = timer->interval > 0 ? timer->left + timer->interval : 0;
             if (timer->times != forever && --timer->times == 0) timer->alive = false;
+            running = timer;
             guarded([&] { timer->call(passed); });
-            if (ended || timer->interval <= 0) break;
+            if (timer->isOrphan) return;  // this object is gone, too
+            running = nullptr;
+            if (timer->interval <= 0) break;
         }
     }
-    if (ended) return;  // the owner is gone, and this object with it
-    gone = nullptr;
     sweep();
 }
 

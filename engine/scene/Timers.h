@@ -58,6 +58,7 @@ class Timers {
         int times = forever;
         unsigned born = 0;  // see Ticker::beat
         bool alive = true;
+        bool isOrphan = false;  // its call has ended the owner
         std::function<void(float)> call;
     };
     template <class Call>
@@ -74,7 +75,7 @@ class Timers {
 
     std::vector<ref<Timer>> list;
     bool isFree = true;
-    bool* gone = nullptr;  // set while advancing: a call may end the owner
+    ref<Timer> running;
 };
 
 }  // namespace dov

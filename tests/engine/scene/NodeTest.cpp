@@ -177,6 +177,22 @@ TEST_F(NodeTest, TimersKeepTheirPaceAndReplaceTheirKey) {
     EXPECT_NEAR(passed, 0.7, 0.02);
 }
 
+TEST_F(NodeTest, ATimersCallMayEndItsOwner) {
+    struct Manager {
+        Timers timers;
+    };
+    auto manager = std::make_unique<Manager>();
+    int calls = 0;
+    manager->timers.every("first", 0.001, [&] {
+        ++calls;
+        manager->timers.cancelAll();
+        manager = nullptr;
+    });
+    manager->timers.every("second", 0.001, [] { ADD_FAILURE(); });
+    steps(2);
+    EXPECT_EQ(calls, 1);
+}
+
 TEST_F(NodeTest, LifeFollowsTheScenes) {
     struct Diary : Made<Diary, Node> {
         std::string* text = nullptr;
