@@ -150,7 +150,8 @@ TEST_F(ScrollViewTest, ForgetsTheFingerWhenItLeavesTheScene) {
     lift();
     show(list);
     EXPECT_FALSE(list->isDragging());
-    list->setOffset({0, -100});
+    list->setOffset({0, -100}, true);  // it moves again, although all that ran on it ended when it left
+    rest();
     press({200, 200});
     move({0, 20}, 2);
     EXPECT_EQ(list->offset().y, -80);
