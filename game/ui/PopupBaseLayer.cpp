@@ -1,5 +1,6 @@
 #include "game/ui/PopupBaseLayer.h"
 
+#include "engine/base/Guarded.h"
 #include "engine/event/InputRouter.h"
 #include "engine/scene/Director.h"
 #include "game/app/BackkeyManager.h"
@@ -73,7 +74,8 @@ void PopupBaseLayer::closeAlert() {
     const ref<PopupBaseLayer> self = this;
     InputRouter::get().cancelTouches();  // a button that is held down is let go
     addChild(ModalLayer::create(), topmost);
-    if (closeCallback) closeCallback();
+    // Whatever fails in there, the popup goes: it would block the whole screen.
+    if (closeCallback) guarded(closeCallback);
 
     contentLayer->cascadeOpacityToAll();
     contentLayer->run(together(scaleTo(closingSeconds, closingScale), fadeOut(closingSeconds)));
@@ -81,8 +83,8 @@ void PopupBaseLayer::closeAlert() {
     run(sequence(delay(closingSeconds), call([this] {
                      removeAllChildren();
                      didCloseAlert();
-                     removeFromParent();
-                 })));
+                 }),
+                 removeSelf()));
 }
 
 }  // namespace dov

@@ -148,6 +148,20 @@ TEST_F(PopupTest, APopupThatNobodyTakesIsGone) {
     home->onEnterTransitionDidFinish();
 }
 
+TEST_F(PopupTest, APopupGoesEvenWhenItsAnswerFails) {
+    struct Report : Made<Report, PopupBaseLayer> {
+        void didCloseAlert() override { throw std::runtime_error("the report failed"); }
+    };
+    expectError("the answer failed");
+    expectError("the report failed");
+    const ref<Report> popup = Report::create();
+    popup->show([] { throw std::runtime_error("the answer failed"); });
+    wait(0.5);
+    back();
+    wait(0.5);
+    EXPECT_FALSE(popup->isRunning()) << "it blocks the whole screen";
+}
+
 TEST_F(PopupTest, ButtonsFireOnceUntilTheyAreArmedAgain) {
     int taps = 0;
     MenuItemFile* const button = kit::okButton(home, {426, 568}, [&] { ++taps; });
