@@ -57,9 +57,10 @@ class WidgetGallery : public Made<WidgetGallery, Layer>, public TableSource {
             put(mask, {600, inverted ? 260.0f : 400.0f});
         }
 
-        particles = Particles::create(std::filesystem::absolute("tests/engine/widget/puff.plist").string());
-        put(particles, {450, 150});
-        particles->run(moveBy(0.5f, {250, 0}).forever());
+        run(sequence(delay(1), call([this] {  // a short cloud, to be there when the picture is taken
+                         const std::string file = std::filesystem::absolute("tests/engine/widget/puff.plist");
+                         put(Particles::create(file), {450, 150})->run(moveBy(0.5f, {250, 0}));
+                     })));
         return true;
     }
     void onEnterTransitionDidFinish() override {
@@ -97,7 +98,6 @@ class WidgetGallery : public Made<WidgetGallery, Layer>, public TableSource {
         return made;
     }
     ref<EditBox> editing;
-    ref<Particles> particles;
 };
 
 GALLERY("widgets", [] { return WidgetGallery::create(); })

@@ -28,7 +28,7 @@ GALLERY("alert_two_buttons", [] {
     return AlertView::create(1, texts, nullptr);
 })
 GALLERY("how_to_get", [] {
-    const ref<HowToGetCutin> cutin = HowToGetCutin::create();
+    ref<HowToGetCutin> cutin = HowToGetCutin::create();
     cutin->setTitle("手に入れ方");
     const auto icon = [] { return Sprite::create("images/illust_food_xs_1.png"); };
     cutin->setCellData(
@@ -38,7 +38,7 @@ GALLERY("how_to_get", [] {
     return cutin;
 })
 GALLERY("loading", [] {
-    const ref<Scene> scene = Scene::with<BaseScene>();
+    ref<Scene> scene = Scene::with<BaseScene>();
     static_cast<BaseScene&>(*scene->children().front()).showHUD();
     return scene;
 })
