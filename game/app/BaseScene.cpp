@@ -6,6 +6,7 @@
 #include "game/app/Events.h"
 #include "game/app/HudLayer.h"
 #include "game/app/LocalizedString.h"
+#include "game/app/PendingPopup.h"
 #include "game/app/StatusHeader.h"
 #include "game/restaurant/StorehouseIcon.h"
 #include "game/ui/DogAlertBase.h"
@@ -130,9 +131,11 @@ void BaseScene::showDiashopPopup() {
                                                  "ダイヤが足りないよ！\nダイヤショップへ行きますか？"),
                                  LocalizedString("base_scene_diashop_popup_cancel", "キャンセル"),
                                  LocalizedString("base_scene_diashop_popup_ok", "ダイヤショップへ")};
-    // PENDING(shop): the second answer opens the dia shop on the dia popup layer.
-    AlertView::showAlert(
-        1, texts, [](int) {}, diaPopupLayer);
+    const auto answered = [](int index) {
+        // PENDING(shop): the dia shop opens on the dia popup layer.
+        if (index == AlertView::second) showPendingPopup("ダイヤショップ");
+    };
+    AlertView::showAlert(1, texts, answered, diaPopupLayer);
 }
 
 void BaseScene::showHUD() {

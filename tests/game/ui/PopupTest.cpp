@@ -97,6 +97,14 @@ TEST_F(PopupTest, AlertsAnswerOnceWithTheButtonThatWasTapped) {
     EXPECT_EQ(heard, "9999/0");
 }
 
+TEST_F(PopupTest, TheWayToTheDiaShopNeverEndsInSilence) {
+    events::showDiaShopPopup.send();
+    wait(0.5);
+    tap("ダイヤショップへ");
+    wait(0.5);
+    EXPECT_TRUE(sees("準備中"));
+}
+
 TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {
     events::showHud.send();
     back();
