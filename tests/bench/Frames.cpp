@@ -17,18 +17,23 @@ namespace {
 constexpr int warmUp = 60;
 constexpr int frameCount = 300;
 
-double play(const SceneMaker& make, const std::function<void()>& draw) {
+/// A driver may be many frames behind what it was given. So the last frame before each look at the clock is
+/// drawn by `drawAndWait`: the time is that of all frames measured, and of no others.
+double play(const SceneMaker& make, const std::function<void()>& draw,
+            const std::function<void()>& drawAndWait) {
     files::setPack(std::filesystem::absolute("build/pack"));
     director().setDesignSize(area);
     director().setWindowShape(area);
     director().runScene(make());
-    std::chrono::steady_clock::time_point start;
-    for (int i = 0; i < warmUp + frameCount; ++i) {
-        if (i == warmUp) start = std::chrono::steady_clock::now();
-        frameLoop::step();
-        draw();
-    }
-    const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - start;
+    const auto timeAfter = [&](int frames) {
+        for (int i = 1; i <= frames; ++i) {
+            frameLoop::step();
+            i < frames ? draw() : drawAndWait();
+        }
+        return std::chrono::steady_clock::now();
+    };
+    const auto start = timeAfter(warmUp);
+    const std::chrono::duration<double, std::milli> time = timeAfter(frameCount) - start;
     frameLoop::clear();
     return time.count() / frameCount;
 }
@@ -41,7 +46,8 @@ Measure frame(SceneMaker make) {
         const auto window =
             Window::open({static_cast<int>(area.width), static_cast<int>(area.height), true, false}, problem);
         if (!window) throw std::runtime_error(problem);
-        const double time = play(make, [&] { window->draw(); });
+        const double time = play(
+            make, [&] { window->draw(); }, [&] { window->photograph(); });
         return Figure(time, window->drawCalls());
     };
 }
@@ -51,7 +57,8 @@ Measure ownShare(SceneMaker make) {
         NullDevice nothing;
         GraphicsDevice::set(&nothing);
         Canvas canvas;
-        return play(make, [&] { director().draw(canvas); });
+        const auto draw = [&] { director().draw(canvas); };
+        return play(make, draw, draw);
     };
 }
 

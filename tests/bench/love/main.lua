@@ -52,8 +52,11 @@ function love.run()
         love.graphics.clear(0, 0, 0)
         draw()
         local calls = love.graphics.getStats().drawcalls
-        love.graphics.present()
         frame = frame + 1
+        if frame == warmUp or frame == warmUp + frames then
+            love.graphics.captureScreenshot(function() end) -- waits until all is drawn
+        end
+        love.graphics.present()
         if frame == warmUp + frames then
             print((love.timer.getTime() - start) * 1000 / frames, calls)
             return 0
