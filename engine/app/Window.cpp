@@ -186,6 +186,7 @@ void Window::handle(const SDL_Event& event) {
 
 void Window::draw() {
     director().draw(canvas);
+    device->submit();  // a picture in memory has nothing to swap, and its frames would pile up undrawn
     SDL_GL_SwapWindow(window);
 }
 

@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 #include <stdexcept>
+#include <string>
 
 #include "engine/base/Log.h"
 
@@ -26,28 +27,34 @@ const char* const vertexSource = R"(
         tint = color;
     })";
 
-const char* const pictureSource = R"(
+/// What both kinds of drawing begin with. Full precision where there is any: a software rasteriser pays for
+/// half precision by converting each pixel there and back.
+const char* const fragmentHead = R"(
+    #ifdef GL_FRAGMENT_PRECISION_HIGH
+    precision highp float;
+    precision highp sampler2D;
+    #else
     precision mediump float;
+    #endif
     varying vec2 point;
     varying vec4 tint;
-    uniform sampler2D picture;
+    uniform sampler2D picture;)";
+
+const char* const pictureSource = R"(
     void main() { gl_FragColor = texture2D(picture, point) * tint; })";
 
 /// Apart from the other, because a program that may leave out pixels draws all of them more slowly.
 const char* const maskSource = R"(
-    precision mediump float;
-    varying vec2 point;
-    varying vec4 tint;
-    uniform sampler2D picture;
     uniform float threshold;
     void main() {
         gl_FragColor = texture2D(picture, point) * tint;
         if (gl_FragColor.a <= threshold) discard;
     })";
 
-GLuint compile(GLenum kind, const char* source) {
+GLuint compile(GLenum kind, const std::string& source) {
     const GLuint shader = glCreateShader(kind);
-    glShaderSource(shader, 1, &source, nullptr);
+    const char* const characters = source.c_str();
+    glShaderSource(shader, 1, &characters, nullptr);
     glCompileShader(shader);
     GLint good = 0;
     glGetShaderiv(shader, GL_COMPILE_STATUS, &good);
@@ -59,11 +66,18 @@ GLuint compile(GLenum kind, const char* source) {
     return shader;
 }
 
+/// Nothing here has depth, but drivers keep it in one word with the stencil: clearing only the stencil would
+/// make them read each pixel to save the rest.
+void clearAll(float opacity) {
+    glClearColor(0, 0, 0, opacity);
+    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+}
+
 }  // namespace
 
 GlDevice::Program::Program(const char* fragmentSource) : id(glCreateProgram()) {
-    for (const GLuint shader :
-         {compile(GL_VERTEX_SHADER, vertexSource), compile(GL_FRAGMENT_SHADER, fragmentSource)}) {
+    for (const GLuint shader : {compile(GL_VERTEX_SHADER, vertexSource),
+                                compile(GL_FRAGMENT_SHADER, std::string(fragmentHead) + fragmentSource)}) {
         glAttachShader(id, shader);
         glDeleteShader(shader);
     }
@@ -153,10 +167,10 @@ void GlDevice::apply(const Viewport& port, const Rect& shown) {
 void GlDevice::beginFrame(Size, Rect shown) {
     windowVisible = shown;
     apply(window, shown);
-    glClearColor(0, 0, 0, 1);
-    glClearStencil(0);
-    glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+    clearAll(1);
 }
+
+void GlDevice::submit() { glFlush(); }
 
 void GlDevice::drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) {
     glBindTexture(GL_TEXTURE_2D, texture);
@@ -208,8 +222,7 @@ void GlDevice::beginTarget(unsigned texture, Size area) {
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_STENCIL_ATTACHMENT, GL_RENDERBUFFER, targetStencil);
     // Textures count their rows from the top, so the picture is drawn upside down.
     apply({0, 0, width, height}, {0, area.height, area.width, -area.height});
-    glClearColor(0, 0, 0, 0);
-    glClear(GL_COLOR_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+    clearAll(0);
 }
 
 void GlDevice::endTarget() {

@@ -13,6 +13,8 @@ class GlDevice final : public GraphicsDevice {
 
     /// Where the picture lies in the window, in its pixels from the lower left.
     void setViewport(int x, int y, int width, int height);
+    /// Has the driver begin with what was drawn, without waiting for it.
+    void submit();
 
     bool draws() const override { return true; }
     unsigned makeTexture(int width, int height, const uint8_t* pixels) override;
