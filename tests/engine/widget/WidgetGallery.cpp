@@ -2,6 +2,7 @@
 
 #include "engine/widget/EditBox.h"
 #include "engine/widget/ScrollView.h"
+#include "engine/widget/Stepper.h"
 #include "tests/support/Gallery.h"
 
 namespace dov {
@@ -34,6 +35,9 @@ class WidgetGallery : public Made<WidgetGallery, Layer>, public TableSource {
                            "extensions/sliderThumb.png", std::function<void(float)>()),
             {582, 575})
             ->setPercent(40);
+        put(Stepper::create("extensions/stepper-minus.png", "extensions/stepper-plus.png",
+                            Stepper::Range{0, 5}, 3, nullptr),
+            {505, 490});
 
         put(entry(""), {270, 470});
         put(entry("みつき"), {270, 380});

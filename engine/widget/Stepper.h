@@ -1,0 +1,33 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/widget/Menu.h"
+
+namespace dov {
+
+/// A minus and a plus button that count a whole number between two limits. It is placed by its middle and
+/// made for the rows of lists: a drag that begins on it moves the list.
+class Stepper : public Made<Stepper, Menu> {
+  public:
+    struct Range {
+        int least = 0;
+        int most = 0;
+    };
+    /// False, and so no stepper, when a picture is missing or the range is empty. `start` is brought into the
+    /// range; `changed` hears only what the player changes.
+    bool init(const std::string& minus, const std::string& plus, Range range, int start,
+              std::function<void(int)> changed);
+    int value() const { return number; }
+
+  private:
+    ref<MenuItem> button(const std::string& file, int step);
+    void count(int step);
+
+    Range range;
+    int number = 0;
+    std::function<void(int)> changed;
+};
+
+}  // namespace dov
