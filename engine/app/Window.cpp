@@ -142,6 +142,7 @@ void Window::handle(const SDL_Event& event) {
             if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) fitPicture();
             if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) minimized = true;
             if (event.window.event == SDL_WINDOWEVENT_RESTORED) minimized = false;
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) router.typingEnded();
             break;
         case SDL_MOUSEBUTTONDOWN:
             if (event.button.button == SDL_BUTTON_LEFT && onPicture(at(event.button)))
@@ -171,7 +172,7 @@ void Window::handle(const SDL_Event& event) {
         case SDL_KEYDOWN:
             if (event.key.keysym.sym == SDLK_BACKSPACE) router.textErased();
             if (event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER)
-                router.returnPressed();
+                router.typingEnded();
             if (event.key.keysym.sym == shakeKey) setTilt(shaken);
             break;
         case SDL_KEYUP:

@@ -123,7 +123,7 @@ void InputRouter::textErased() {
     if (const ref<TextReceiver> receiver = editing()) guarded([&] { receiver->eraseLast(); });
 }
 
-void InputRouter::returnPressed() {
+void InputRouter::typingEnded() {
     if (const ref<TextReceiver> receiver = editing()) guarded([&] { receiver->endEditing(); });
 }
 

@@ -34,7 +34,8 @@ class InputRouter {
     void textTyped(const std::string& text);
     void textComposed(const std::string& unfinished);
     void textErased();
-    void returnPressed();
+    /// By the return key, or because the keyboard went to another window.
+    void typingEnded();
 
     bool isEnabled() const;
     /// Who takes typed text now, if anyone. A touch elsewhere ends it.

@@ -32,7 +32,7 @@ class EditBox : public Made<EditBox, TextReceiver> {
     void onBegan(std::function<void()> handler) { began = std::move(handler); }
     /// After each change by the player.
     void onChanged(std::function<void()> handler) { changed = std::move(handler); }
-    /// However editing ends: return key, a tap elsewhere, the box going away.
+    /// However editing ends: return key, a tap elsewhere, another window, the box going away.
     void onEnded(std::function<void()> handler) { ended = std::move(handler); }
     bool isEditing() const;
     void beginEditing();

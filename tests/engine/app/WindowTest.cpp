@@ -5,6 +5,7 @@
 #include "engine/app/FrameLoop.h"
 #include "engine/base/Format.h"
 #include "engine/event/Touch.h"
+#include "engine/widget/EditBox.h"
 #include "tests/support/Stage.h"
 
 namespace dov {
@@ -63,6 +64,22 @@ TEST_F(GlWindow, BringsTheMouseToDesignPoints) {
     quit.type = SDL_QUIT;
     SDL_PushEvent(&quit);
     EXPECT_FALSE(window->takeInput());
+}
+
+TEST_F(GlWindow, EndsTypingWhenThePlayerTurnsToAnotherWindow) {
+    EditBox::Look look;
+    look.font = "fonts/rounded-x-mplus-1c-heavy.ttf";
+    const ref<EditBox> box = show(EditBox::create(Size{200, 60}, nullptr, look));
+    window->takeInput();
+    box->beginEditing();
+    ASSERT_TRUE(box->isEditing());
+
+    SDL_Event event{};
+    event.type = SDL_WINDOWEVENT;
+    event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+    SDL_PushEvent(&event);
+    window->takeInput();
+    EXPECT_FALSE(box->isEditing());
 }
 
 TEST_F(GlWindow, PhotographsTheVisiblePart) {

@@ -51,7 +51,7 @@ TEST_F(EditBoxTest, TakesWhatIsTypedUpToItsLength) {
     EXPECT_EQ(box->text(), "くまともいっし");
     box->setMasked(true);
     EXPECT_EQ(shownIn(*box), "*******");
-    input().returnPressed();
+    input().typingEnded();
     EXPECT_FALSE(box->isEditing());
     EXPECT_EQ(log, "began changed changed changed changed ended ");
 
@@ -69,7 +69,7 @@ TEST_F(EditBoxTest, EndsHoweverItIsLeft) {
         std::function<void()> leave;
     } cases[] = {
         {"a tap elsewhere", [&] { tapAt(600, 300); }},
-        {"another box", [&] { tapAt(300, 500), input().returnPressed(), log.resize(log.size() - 12); }},
+        {"another box", [&] { tapAt(300, 500), input().typingEnded(), log.resize(log.size() - 12); }},
         {"a scene above",
          [&] { director().pushScene(Scene::create()), frame(1), director().popScene(), frame(1); }},
         {"its end", [&] { box->removeFromParent(); }},
@@ -93,7 +93,7 @@ TEST_F(EditBoxTest, TheEndOfALongTextStaysInSight) {
     });
     EXPECT_LT(label->worldPoint({label->size().width, 0}).x, 400);
     EXPECT_GT(label->worldPoint({label->size().width, 0}).x, 370);
-    input().returnPressed();
+    input().typingEnded();
     EXPECT_NEAR(label->worldPoint({0, 0}).x, 212, 1);
 }
 
