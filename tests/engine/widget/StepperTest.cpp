@@ -12,7 +12,7 @@ const char* const plus = "extensions/stepper-plus.png";
 class StepperTest : public FingerStage {
   protected:
     ref<Stepper> make(Stepper::Range range, int start) {
-        const ref<Stepper> made =
+        ref<Stepper> made =
             Stepper::create(minus, plus, range, start, [this](int value) { heard.push_back(value); });
         made->setPosition(400, 400);
         made->setScale(1.5f);
