@@ -1,4 +1,4 @@
-# Writes ctest's list of test suites after each link of the test program.
+# Writes ctest's list of test suites after each link of a test program.
 # A suite whose name begins with "Jvm" starts a Java virtual machine, and one with "Gl" draws with the real graphics
 # driver; the leak check can't judge their own memory.
 execute_process(COMMAND ${CMAKE_COMMAND} -E env ASAN_OPTIONS=detect_leaks=0 ${TESTS} --gtest_list_tests
@@ -15,8 +15,8 @@ foreach(suite IN LISTS suites)
     set(leaks 0)
   endif()
   string(APPEND text
-    "add_test(\"${suite}\" \"${TESTS}\" \"--gtest_filter=${suite}.*\" --gtest_brief=1)\n"
-    "set_tests_properties(\"${suite}\" PROPERTIES TIMEOUT 300 WORKING_DIRECTORY \"${SOURCE}\" ENVIRONMENT "
+    "add_test(\"${AREA}/${suite}\" \"${TESTS}\" \"--gtest_filter=${suite}.*\" --gtest_brief=1)\n"
+    "set_tests_properties(\"${AREA}/${suite}\" PROPERTIES TIMEOUT 300 WORKING_DIRECTORY \"${SOURCE}\" ENVIRONMENT "
     "\"TZ=JST-9;DOVRELIN_PACK=${PACK};ASAN_OPTIONS=detect_leaks=${leaks}:handle_segv=${leaks};"
     "UBSAN_OPTIONS=print_stacktrace=1;LSAN_OPTIONS=suppressions=${SOURCE}/tests/leaks.supp:print_suppressions=0\")\n")
 endforeach()

@@ -42,7 +42,7 @@ bool AdPanel::init(const std::string& title, double seconds, std::function<void(
 
     const float length = static_cast<float>(seconds);
     Label* const shown = countdown;
-    run(sequence(count(length, length, 0, [shown](float left) { shown->setText(rest(left)); }),
+    run(sequence(tween(length, length, 0, [shown](float left) { shown->setText(rest(left)); }),
                  call(std::move(ended)), removeSelf()));
     return true;
 }

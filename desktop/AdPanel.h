@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "engine/scene/ColorLayer.h"
 #include "engine/scene/Node.h"
 
 namespace dov {

@@ -7,7 +7,7 @@
 #include "desktop/Options.h"
 #include "engine/app/Window.h"
 #include "engine/graphics/NullDevice.h"
-#include "game/app/GameApplication.h"
+#include "game/app/startup/GameApplication.h"
 
 namespace dov {
 

@@ -40,6 +40,8 @@ install_missing() {
     need ninja ninja-build
     need pkg-config pkg-config
     need ccache ccache
+    need mold mold
+    need clang-format clang-format
     need node nodejs
     need npm npm
     need '/usr/include/SDL2/SDL.h' libsdl2-dev
@@ -66,22 +68,35 @@ install_missing() {
     fi
 }
 
-# build FOLDER TARGET… with the cmake options in BUILD_OPTIONS; quiet unless it fails.
+# build KIND TARGET… makes them in build/KIND (release, check or fuzz); quiet unless it fails.
 build() {
-    local folder=$1; shift
+    local folder=build/$1 options
+    case $1 in
+        release) options=(-DCMAKE_BUILD_TYPE=Release) ;;
+        check) options=(-DCMAKE_BUILD_TYPE=Debug -DDOVRELIN_SANITIZE=ON) ;;
+        fuzz) options=(-DCMAKE_BUILD_TYPE=Debug -DDOVRELIN_SANITIZE=ON -DDOVRELIN_FUZZ=ON
+                       -DCMAKE_C_COMPILER=clang -DCMAKE_CXX_COMPILER=clang++) ;;
+    esac
+    shift
     mkdir -p "$folder"
     if [ ! -f "$folder/build.ninja" ]; then
-        cmake -G Ninja -S . -B "$folder" "${BUILD_OPTIONS[@]}" > "$folder/configure.log" 2>&1 ||
+        cmake -G Ninja -S . -B "$folder" "${options[@]}" > "$folder/configure.log" 2>&1 ||
             { tail -n 30 "$folder/configure.log" >&2; exit 1; }
     fi
     # Only a build that takes its time is worth a line.
     { sleep 2 > /dev/null 2>&1 && say "Building; the first time takes some minutes"; } &
     local notice=$! failed=''
-    ninja -C "$folder" -j "$JOBS" "$@" > "$folder/build.log" 2>&1 || failed=yes
+    ninja -C "$folder" -k 8 -j "$JOBS" "$@" > "$folder/build.log" 2>&1 || failed=yes
     kill "$notice" 2> /dev/null || true
     [ -z "$failed" ] && return
-    { grep -E -A6 'error|FAILED|undefined reference' "$folder/build.log" || tail -n 30 "$folder/build.log"; } |
+    { grep -E -A6 'error:|undefined (reference|symbol)' "$folder/build.log" || tail -n 30 "$folder/build.log"; } |
         head -n 80 >&2 || true
     say "The build failed; $folder/build.log has all of it."
     exit 1
+}
+
+# make_pack [--strict]
+make_pack() {
+    build release assetc
+    build/release/tools/assetc "$@" assets build/pack
 }

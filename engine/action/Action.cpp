@@ -65,8 +65,8 @@ std::function<Vec2(float)> jumps(Vec2 distance, float height, int count) {
 /// Something done at one moment, once for each start.
 class Moment final : public Action {
   public:
-    Moment(std::function<void(Node&)> todo, bool farewell)
-        : Action(0), deed(std::move(todo)), last(farewell) {}
+    Moment(std::function<void(Node&)> todo, bool survivesStop)
+        : Action(0), work(std::move(todo)), last(survivesStop) {}
     void start(Node& node) override {
         Action::start(node);
         done = false;
@@ -74,20 +74,20 @@ class Moment final : public Action {
     void update(float) override {
         if (done) return;
         done = true;
-        guarded([this] { deed(*target); });
+        guarded([this] { work(*target); });
     }
-    ref<Action> clone() const override { return new Moment(deed, last); }
+    ref<Action> clone() const override { return new Moment(work, last); }
     ref<Action> reversed() const override { return clone(); }
-    bool isFarewell() const override { return last; }
+    bool outlivesStop() const override { return last; }
 
   private:
-    std::function<void(Node&)> deed;
+    std::function<void(Node&)> work;
     bool last;
     bool done = false;
 };
 
-Act moment(std::function<void(Node&)> deed, bool farewell = false) {
-    return ref<Action>(new Moment(std::move(deed), farewell));
+Act moment(std::function<void(Node&)> work, bool survivesStop = false) {
+    return ref<Action>(new Moment(std::move(work), survivesStop));
 }
 
 class Sequence final : public Action {
@@ -114,7 +114,7 @@ class Sequence final : public Action {
                 return;
             }
             step->at(length);
-            if (!target && !step->isFarewell()) return;  // the step has stopped everything on its node
+            if (!target && !step->outlivesStop()) return;  // the step has stopped everything on its node
             if (target) step->stop();
             if (isLast) {
                 ++current;
@@ -136,8 +136,8 @@ class Sequence final : public Action {
         return new Sequence(std::move(copies));
     }
     /// When it came to its end by one: an interrupted sequence has not.
-    bool isFarewell() const override {
-        return current == steps.size() && current > 0 && steps.back()->isFarewell();
+    bool outlivesStop() const override {
+        return current == steps.size() && current > 0 && steps.back()->outlivesStop();
     }
     ref<Action> reversed() const override {
         std::vector<ref<Action>> back;
@@ -361,7 +361,7 @@ Act fadeTo(float seconds, int opacity) {
 Act fadeIn(float seconds) { return fadeTo(seconds, 255); }
 Act fadeOut(float seconds) { return fadeTo(seconds, 0); }
 
-Act count(float seconds, float from, float to, std::function<void(float)> show) {
+Act tween(float seconds, float from, float to, std::function<void(float)> show) {
     return tween(seconds, [=](Node&) { return [=](float t) { show(mix(from, to, t)); }; });
 }
 
@@ -374,7 +374,7 @@ Act call(std::function<void()> function) {
     return moment([function = std::move(function)](Node&) { function(); });
 }
 
-Act place(Vec2 position) {
+Act placeAt(Vec2 position) {
     return moment([=](Node& node) { node.setPosition(position); });
 }
 

@@ -34,7 +34,7 @@ class Action : public Ref {
 
     bool isRunning() const { return target != nullptr; }
     /// What follows in a sequence still runs although this step ended everything on its node.
-    virtual bool isFarewell() const { return false; }
+    virtual bool outlivesStop() const { return false; }
 
   protected:
     Node* target = nullptr;
@@ -96,11 +96,11 @@ Act fadeTo(float seconds, int opacity);
 Act fadeIn(float seconds);
 Act fadeOut(float seconds);
 /// Any number that runs from one value to another.
-Act count(float seconds, float from, float to, std::function<void(float)> show);
+Act tween(float seconds, float from, float to, std::function<void(float)> show);
 
 Act delay(float seconds);
 Act call(std::function<void()> function);
-Act place(Vec2 position);
+Act placeAt(Vec2 position);
 Act appear();
 Act vanish();
 Act removeSelf();

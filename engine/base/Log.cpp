@@ -8,7 +8,7 @@ namespace dov::log {
 namespace {
 
 std::mutex guard;
-std::function<void(Level, const std::string&)> ear;
+std::function<void(Level, const std::string&)> currentListener;
 std::set<std::string> said;
 
 }  // namespace
@@ -17,7 +17,7 @@ void write(Level level, const std::string& text) {
     static const char* const names[] = {"", "warning: ", "error: "};
     std::lock_guard lock(guard);
     std::fprintf(stderr, "%s%s\n", names[static_cast<int>(level)], text.c_str());
-    if (ear) ear(level, text);
+    if (currentListener) currentListener(level, text);
 }
 
 void errorOnce(const std::string& text) {
@@ -30,7 +30,7 @@ void errorOnce(const std::string& text) {
 
 void listen(std::function<void(Level, const std::string&)> listener) {
     std::lock_guard lock(guard);
-    ear = std::move(listener);
+    currentListener = std::move(listener);
     said.clear();
 }
 

@@ -3,22 +3,22 @@
 namespace dov {
 
 Ref::~Ref() {
-    if (!light) return;
-    light->object = nullptr;
-    light->drop();
+    if (!beacon_) return;
+    beacon_->object = nullptr;
+    beacon_->drop();
 }
 
 void Ref::end() const {
     // Destructors send events and call back. Nobody finds the object by a weak handle any more, and who takes
     // hold of it all the same does not end it a second time.
-    if (light) light->object = nullptr;
+    if (beacon_) beacon_->object = nullptr;
     holders = 1;
     delete this;
 }
 
 Beacon* Ref::beacon() const {
-    if (!light) light = new Beacon(const_cast<Ref*>(this));
-    return light;
+    if (!beacon_) beacon_ = new Beacon(const_cast<Ref*>(this));
+    return beacon_;
 }
 
 }  // namespace dov

@@ -45,7 +45,7 @@ class Ref {
     void end() const;
 
     mutable int holders = 0;
-    mutable Beacon* light = nullptr;
+    mutable Beacon* beacon_ = nullptr;
 };
 
 /// Keeps an object alive. Converts to a plain pointer wherever one is asked for.
@@ -89,27 +89,27 @@ template <class T>
 class weak {
   public:
     weak() = default;
-    weak(T* target) : light(target ? target->beacon() : nullptr) { hold(); }  // NOLINT
-    weak(const ref<T>& target) : weak(target.get()) {}                        // NOLINT
-    weak(const weak& other) : light(other.light) { hold(); }
-    weak(weak&& other) noexcept : light(std::exchange(other.light, nullptr)) {}
+    weak(T* target) : beacon_(target ? target->beacon() : nullptr) { hold(); }  // NOLINT
+    weak(const ref<T>& target) : weak(target.get()) {}                          // NOLINT
+    weak(const weak& other) : beacon_(other.beacon_) { hold(); }
+    weak(weak&& other) noexcept : beacon_(std::exchange(other.beacon_, nullptr)) {}
     ~weak() {
-        if (light) light->drop();
+        if (beacon_) beacon_->drop();
     }
     weak& operator=(weak other) noexcept {
-        std::swap(light, other.light);
+        std::swap(beacon_, other.beacon_);
         return *this;
     }
 
-    T* get() const { return light ? static_cast<T*>(light->object) : nullptr; }
+    T* get() const { return beacon_ ? static_cast<T*>(beacon_->object) : nullptr; }
     T* operator->() const { return get(); }
     explicit operator bool() const { return get() != nullptr; }
 
   private:
     void hold() {
-        if (light) light->hold();
+        if (beacon_) beacon_->hold();
     }
-    Beacon* light = nullptr;
+    Beacon* beacon_ = nullptr;
 };
 
 /// Gives Class its `create`: makes the object, hands the arguments to `init` and answers an empty ref when

@@ -1,6 +1,7 @@
 #include "engine/graphics/Sprite.h"
 
 #include "engine/action/Action.h"
+#include "engine/graphics/NineSlice.h"
 
 namespace dov {
 

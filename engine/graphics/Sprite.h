@@ -34,25 +34,6 @@ class Sprite : public Made<Sprite, Node> {
     bool flippedX = false;
 };
 
-/// A picture that keeps its edges when it grows: a rectangle cut from the file, with a centre that stretches.
-/// Both count in pixels from the upper left corner, the centre's from that of the cut.
-class NineSlice : public Made<NineSlice, Node> {
-  public:
-    NineSlice() { setAnchor({0.5f, 0.5f}); }
-    bool init(const std::string& file, const Rect& cut, const Rect& center, Size size);
-    /// The picture's own size.
-    bool init(const std::string& file, const Rect& cut, const Rect& center);
-    /// Another picture in place; children, place and listeners stay, the size falls back to the cut's.
-    bool setPicture(const std::string& file, const Rect& cut, const Rect& center);
-
-    void draw(Canvas& canvas, const Affine& world, Color shown) override;
-    std::string shownPicture() const override;
-
-  private:
-    ref<Picture> shownNow;
-    Rect middle;
-};
-
 /// Shows pictures in turn: `sprite->run(frameAnimation(0.1f, {…}).forever())`.
 Act frameAnimation(float secondsEach, std::vector<ref<Picture>> pictures);
 

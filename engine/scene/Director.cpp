@@ -9,6 +9,7 @@
 #include "engine/graphics/Canvas.h"
 #include "engine/graphics/Texture.h"
 #include "engine/scene/Ticker.h"
+#include "engine/scene/Transition.h"
 #include "engine/text/Label.h"
 
 namespace dov {

@@ -4,11 +4,13 @@
 #include <string>
 #include <vector>
 
+#include "engine/scene/Layer.h"
 #include "engine/scene/Scene.h"
 
 namespace dov {
 
 class Canvas;
+class Transition;
 
 /// Leads the scenes: which one runs, what the window shows of the design area, and the order of a frame.
 class Director {

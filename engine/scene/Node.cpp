@@ -6,6 +6,7 @@
 #include "engine/base/FrameEnd.h"
 #include "engine/base/Guarded.h"
 #include "engine/graphics/Canvas.h"
+#include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/NodeExtras.h"
 #include "engine/scene/Ticker.h"
@@ -21,7 +22,7 @@ Node::Node() { ++nodesAlive; }
 
 Node::~Node() {
     if (extras && extras->tickerSlot >= 0) Ticker::remove(*this);
-    for (const ref<Node>& child : brood) child->mother = nullptr;
+    for (const ref<Node>& child : children_) child->parent_ = nullptr;
     --nodesAlive;
 }
 
@@ -35,22 +36,22 @@ Node::Extras& Node::extra() {
 // Place and looks
 
 void Node::setPosition(Vec2 p) {
-    place = p;
+    position_ = p;
     localIsOld = true;
 }
 
 void Node::setScale(float x, float y) {
-    zoom = {x, y};
+    scale_ = {x, y};
     localIsOld = true;
 }
 
 void Node::setRotation(float degrees) {
-    turn = degrees;
+    rotation_ = degrees;
     localIsOld = true;
 }
 
 void Node::setAnchor(Vec2 fraction) {
-    pivot = fraction;
+    anchor_ = fraction;
     localIsOld = true;
 }
 
@@ -60,11 +61,11 @@ void Node::setIgnoresAnchor(bool ignored) {
 }
 
 void Node::setSize(Size s) {
-    box = s;
+    size_ = s;
     localIsOld = true;
 }
 
-void Node::setOpacity(int o) { alpha = static_cast<uint8_t>(std::clamp(o, 0, 255)); }
+void Node::setOpacity(int o) { opacity_ = static_cast<uint8_t>(std::clamp(o, 0, 255)); }
 
 void Node::cascadeOpacityToAll() {
     setCascadesOpacity(true);
@@ -74,16 +75,16 @@ void Node::cascadeOpacityToAll() {
 Affine Node::toParent() const {
     if (localIsOld) {
         localIsOld = false;
-        const Vec2 center{pivot.x * box.width, pivot.y * box.height};
-        const Vec2 base = anchorIgnored ? place + center : place;
+        const Vec2 center{anchor_.x * size_.width, anchor_.y * size_.height};
+        const Vec2 base = anchorIgnored ? position_ + center : position_;
         float cosine = 1;
         float sine = 0;
-        if (turn != 0) {
-            const float radians = -turn * static_cast<float>(M_PI) / 180;
+        if (rotation_ != 0) {
+            const float radians = -rotation_ * static_cast<float>(M_PI) / 180;
             cosine = std::cos(radians);
             sine = std::sin(radians);
         }
-        local = {cosine * zoom.x, sine * zoom.x, -sine * zoom.y, cosine * zoom.y, 0, 0};
+        local = {cosine * scale_.x, sine * scale_.x, -sine * scale_.y, cosine * scale_.y, 0, 0};
         const Vec2 moved = local * center;
         local.tx = base.x - moved.x;
         local.ty = base.y - moved.y;
@@ -93,14 +94,14 @@ Affine Node::toParent() const {
 
 Affine Node::toWorld() const {
     Affine world = toParent();
-    for (const Node* node = mother; node; node = node->mother) world = node->toParent() * world;
+    for (const Node* node = parent_; node; node = node->parent_) world = node->toParent() * world;
     return world;
 }
 
-Rect Node::bounds() const { return toParent().bounds({0, 0, box.width, box.height}); }
+Rect Node::bounds() const { return toParent().bounds({0, 0, size_.width, size_.height}); }
 
 bool Node::isShown() const {
-    for (const Node* node = this; node; node = node->mother) {
+    for (const Node* node = this; node; node = node->parent_) {
         if (!node->visible) return false;
     }
     return true;
@@ -118,26 +119,26 @@ void Node::setName(const std::string& n) { extra().name = n; }
 const std::vector<ref<Node>>& Node::children() const {
     if (!childrenAreSorted) {
         childrenAreSorted = true;
-        std::stable_sort(brood.begin(), brood.end(),
-                         [](const ref<Node>& a, const ref<Node>& b) { return a->depth < b->depth; });
+        std::stable_sort(children_.begin(), children_.end(),
+                         [](const ref<Node>& a, const ref<Node>& b) { return a->z_ < b->z_; });
     }
-    return brood;
+    return children_;
 }
 
 void Node::setZ(int z) {
-    if (depth == z) return;
-    depth = z;
-    if (mother) mother->childrenAreSorted = false;
+    if (z_ == z) return;
+    z_ = z;
+    if (parent_) parent_->childrenAreSorted = false;
 }
 
 void Node::addChild(ref<Node> child, int z, int tag) {
     if (!child) return;
-    if (child->mother) child->mother->release(*child);
-    child->mother = this;
-    child->depth = z;
-    if (tag != noTag) child->label = tag;
-    if (!brood.empty() && brood.back()->depth > z) childrenAreSorted = false;
-    brood.push_back(child);
+    if (child->parent_) child->parent_->release(*child);
+    child->parent_ = this;
+    child->z_ = z;
+    if (tag != noTag) child->tag_ = tag;
+    if (!children_.empty() && children_.back()->z_ > z) childrenAreSorted = false;
+    children_.push_back(child);
     child->enterLike(*this);
 }
 
@@ -156,38 +157,38 @@ void Node::enterLike(const Node& newParent) {
 /// Takes the child out of the list, with all that runs on it.
 ref<Node> Node::release(Node& child) {
     const auto found =
-        std::find_if(brood.begin(), brood.end(), [&](auto& node) { return node.get() == &child; });
-    if (found == brood.end()) return nullptr;
+        std::find_if(children_.begin(), children_.end(), [&](auto& node) { return node.get() == &child; });
+    if (found == children_.end()) return nullptr;
     ref<Node> leaving = *found;
-    brood.erase(found);
-    leaving->mother = nullptr;
+    children_.erase(found);
+    leaving->parent_ = nullptr;
     return leaving;
 }
 
 Node* Node::childByTag(int tag) const {
     const auto found =
-        std::find_if(brood.begin(), brood.end(), [&](auto& node) { return node->label == tag; });
-    return found == brood.end() ? nullptr : found->get();
+        std::find_if(children_.begin(), children_.end(), [&](auto& node) { return node->tag_ == tag; });
+    return found == children_.end() ? nullptr : found->get();
 }
 
 Node* Node::childByName(const std::string& wanted) const {
     const auto found =
-        std::find_if(brood.begin(), brood.end(), [&](auto& node) { return node->name() == wanted; });
-    return found == brood.end() ? nullptr : found->get();
+        std::find_if(children_.begin(), children_.end(), [&](auto& node) { return node->name() == wanted; });
+    return found == children_.end() ? nullptr : found->get();
 }
 
 void Node::removeFromParent() {
-    if (!mother) return;
-    frameEnd::keep(mother->release(*this));
+    if (!parent_) return;
+    frameEnd::keep(parent_->release(*this));
     if (settled) onExitTransitionDidStart();
     if (running) onExit();
     endAll();
 }
 
 void Node::removeAllChildren() {
-    const std::vector<ref<Node>> leaving = brood;
+    const std::vector<ref<Node>> leaving = children_;
     for (const ref<Node>& child : leaving) {
-        if (child->mother == this) child->removeFromParent();
+        if (child->parent_ == this) child->removeFromParent();
     }
 }
 
@@ -204,7 +205,7 @@ void Node::endAll() {
 }
 
 void Node::forEachBelow(const std::function<void(Node&)>& visitor) {
-    const std::vector<ref<Node>> all = brood;
+    const std::vector<ref<Node>> all = children_;
     for (const ref<Node>& child : all) {
         visitor(*child);
         child->forEachBelow(visitor);
@@ -218,7 +219,7 @@ void Node::forEachBelow(const std::function<void(Node&)>& visitor) {
 void Node::passOn(void (Node::*step)(), bool Node::*state) {
     const bool reached = this->*state;
     for (const ref<Node>& child : std::vector(children())) {
-        if (child->mother == this && child->*state != reached && this->*state == reached)
+        if (child->parent_ == this && child->*state != reached && this->*state == reached)
             guarded([&] { (child.get()->*step)(); });
     }
 }
@@ -322,13 +323,13 @@ void Node::draw(Canvas&, const Affine&, Color) {}
 void Node::visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) {
     if (!visible) return;
     const Affine world = parentWorld * toParent();
-    const float strength = parentOpacity * static_cast<float>(alpha) / 255;
+    const float strength = parentOpacity * static_cast<float>(opacity_) / 255;
     const float passedOn = cascades ? strength : 1;
     const auto& all = children();
     size_t next = 0;
-    for (; next < all.size() && all[next]->depth < 0; ++next) all[next]->visit(canvas, world, passedOn);
-    const auto shownAlpha = static_cast<uint8_t>(std::lround(strength * tint.a));
-    if (shownAlpha > 0) draw(canvas, world, {tint.r, tint.g, tint.b, shownAlpha});
+    for (; next < all.size() && all[next]->z_ < 0; ++next) all[next]->visit(canvas, world, passedOn);
+    const auto shownAlpha = static_cast<uint8_t>(std::lround(strength * color_.a));
+    if (shownAlpha > 0) draw(canvas, world, {color_.r, color_.g, color_.b, shownAlpha});
     for (; next < all.size(); ++next) all[next]->visit(canvas, world, passedOn);
 }
 

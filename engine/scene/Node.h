@@ -30,33 +30,33 @@ class Node : public Made<Node, Ref> {
     bool init() { return true; }
 
     // Place and looks
-    Vec2 position() const { return place; }
+    Vec2 position() const { return position_; }
     void setPosition(Vec2 p);
     void setPosition(float x, float y) { setPosition({x, y}); }
-    float scaleX() const { return zoom.x; }
-    float scaleY() const { return zoom.y; }
-    float scale() const { return zoom.x; }
+    float scaleX() const { return scale_.x; }
+    float scaleY() const { return scale_.y; }
+    float scale() const { return scale_.x; }
     virtual void setScale(float x, float y);
     void setScale(float s) { setScale(s, s); }
-    float rotation() const { return turn; }
+    float rotation() const { return rotation_; }
     /// Degrees, clockwise.
     void setRotation(float degrees);
-    Vec2 anchor() const { return pivot; }
+    Vec2 anchor() const { return anchor_; }
     void setAnchor(Vec2 fraction);
     /// With `ignored`, the position is that of the lower left corner and the anchor is only the pivot.
     bool ignoresAnchor() const { return anchorIgnored; }
     void setIgnoresAnchor(bool ignored);
     /// Unscaled.
-    const Size& size() const { return box; }
+    const Size& size() const { return size_; }
     virtual void setSize(Size s);
     /// The scaled box in the parent's space.
     Rect bounds() const;
     bool isVisible() const { return visible; }
     void setVisible(bool v) { visible = v; }
-    int opacity() const { return alpha; }
+    int opacity() const { return opacity_; }
     virtual void setOpacity(int o);
-    Color color() const { return tint; }
-    virtual void setColor(Color c) { tint = c; }
+    Color color() const { return color_; }
+    virtual void setColor(Color c) { color_ = c; }
     /// Children take part in this node's opacity only where this is on; off by default.
     bool cascadesOpacity() const { return cascades; }
     void setCascadesOpacity(bool on) { cascades = on; }
@@ -64,15 +64,15 @@ class Node : public Made<Node, Ref> {
     void cascadeOpacityToAll();
 
     // Family
-    int tag() const { return label; }
-    void setTag(int t) { label = t; }
+    int tag() const { return tag_; }
+    void setTag(int t) { tag_ = t; }
     const std::string& name() const;
     void setName(const std::string& n);
-    Node* parent() const { return mother; }
+    Node* parent() const { return parent_; }
     /// In drawing order: by z, then by order of adding. Children with negative z are behind the parent's
     /// picture.
     const std::vector<ref<Node>>& children() const;
-    int z() const { return depth; }
+    int z() const { return z_; }
     void setZ(int z);
     /// A child that has a parent already moves over with all that runs on it.
     void addChild(ref<Node> child, int z = 0, int tag = noTag);
@@ -155,11 +155,11 @@ class Node : public Made<Node, Ref> {
     void startTicking();
     void endAll();
 
-    Vec2 place;
-    Vec2 zoom{1, 1};
-    Vec2 pivot{0, 0};
-    Size box;
-    float turn = 0;
+    Vec2 position_;
+    Vec2 scale_{1, 1};
+    Vec2 anchor_{0, 0};
+    Size size_;
+    float rotation_ = 0;
     mutable Affine local;
     mutable bool localIsOld = true;
     mutable bool childrenAreSorted = true;
@@ -168,28 +168,13 @@ class Node : public Made<Node, Ref> {
     bool cascades = false;
     bool running = false;
     bool settled = false;  // running, and the transition that brought it is over
-    uint8_t alpha = 255;
-    Color tint;
-    int depth = 0;
-    int label = noTag;
-    Node* mother = nullptr;
-    mutable std::vector<ref<Node>> brood;
+    uint8_t opacity_ = 255;
+    Color color_;
+    int z_ = 0;
+    int tag_ = noTag;
+    Node* parent_ = nullptr;
+    mutable std::vector<ref<Node>> children_;
     ref<Extras> extras;  // what few nodes have: actions, timers, listeners, a name
-};
-
-/// A node as large as the window, placed by its lower left corner. Scenes and popups are built from layers.
-class Layer : public Made<Layer, Node> {
-  public:
-    bool init();
-};
-
-/// A layer filled with one colour. Its opacity is the colour's alpha.
-class ColorLayer : public Made<ColorLayer, Layer> {
-  public:
-    /// Without a size it covers the window.
-    bool init(Color fill = colors::clear);
-    bool init(Color fill, Size size);
-    void draw(Canvas& canvas, const Affine& world, Color shown) override;
 };
 
 }  // namespace dov

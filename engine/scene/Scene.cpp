@@ -1,6 +1,8 @@
 #include "engine/scene/Scene.h"
 
+#include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
+#include "engine/scene/FadeTransition.h"
 
 namespace dov {
 

@@ -7,7 +7,7 @@
 namespace dov {
 
 std::vector<Node*> Ticker::nodes;
-unsigned Ticker::beat = 0;
+unsigned Ticker::epoch = 0;
 
 void Ticker::add(Node& node) {
     int& slot = node.extras->tickerSlot;
@@ -24,7 +24,7 @@ void Ticker::remove(Node& node) {
 }
 
 void Ticker::step(double seconds) {
-    ++beat;
+    ++epoch;
     const size_t count = nodes.size();  // who enters the scene now moves from the next step on
     for (const auto advance : {stepActions, stepTimers}) {
         for (size_t i = 0; i < count; ++i) {
@@ -32,7 +32,7 @@ void Ticker::step(double seconds) {
         }
     }
     Timers::advanceFree(seconds);
-    ++beat;
+    ++epoch;
 
     size_t kept = 0;
     for (Node* node : nodes) {
@@ -49,7 +49,7 @@ void Ticker::stepActions(Node& node, double seconds) {
     auto& actions = node.extras->actions;
     for (size_t i = 0; i < actions.size(); ++i) {
         const ref<RunningAction> running = actions[i];
-        if (!running->alive || running->born == beat) continue;
+        if (!running->alive || running->born == epoch) continue;
         running->time += seconds;
         const double length = running->action->duration();
         const bool isOver = running->time + roundingError >= length;

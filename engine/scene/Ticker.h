@@ -14,10 +14,9 @@ class Ticker {
     static void add(Node& node);
     static void remove(Node& node);
 
-    /// Another number during each step and between any two. What starts during a step keeps the number and
-    /// moves from the next step on: so things that start together stay together, wherever they stand in the
-    /// lists.
-    static unsigned beat;
+    /// Goes up when a step begins and again when it ends. An action or timer remembers the epoch it started
+    /// in and does not advance during it, so whatever starts inside a step first moves in the next one.
+    static unsigned epoch;
 
   private:
     static void stepActions(Node& node, double seconds);

@@ -56,7 +56,7 @@ class Timers {
         double interval = 0;
         double sinceLast = 0;
         int times = forever;
-        unsigned born = 0;  // see Ticker::beat
+        unsigned born = 0;  // see Ticker::epoch
         bool alive = true;
         bool isOrphan = false;  // its call has ended the owner
         std::function<void(float)> call;

@@ -1,6 +1,7 @@
 #include "engine/text/Label.h"
 
 #include "engine/text/BitmapFont.h"
+#include "engine/text/BitmapLabel.h"
 #include "engine/text/Fonts.h"
 
 namespace dov {

@@ -2,58 +2,9 @@
 
 #include <string>
 
-#include "engine/scene/Node.h"
+#include "engine/text/TextNode.h"
 
 namespace dov {
-
-enum class Align { left, center, right };
-enum class VAlign { top, center, bottom };
-
-/// How a text is set. Everything is in design points; a value of 0 for the line height means the font's own.
-/// Another line height moves the lines below the first one and the lower edge of the whole, nothing else.
-struct TextStyle {
-    std::string font;
-    float size = 12;
-    Size box{};  // 0 means free; text wraps at the width, between any two letters of Japanese
-    Align align = Align::center;
-    VAlign valign = VAlign::top;
-    float lineHeight = 0;
-    float spacing = 0;  // added after each letter, may be negative
-};
-
-/// What both kinds of label share. Its size is exact as soon as a text or style is set, so neighbours can be
-/// placed by it in the same breath. The width holds the advance of every letter; outlines reach beyond it.
-class TextNode : public Node {
-  public:
-    const std::string& text() const;
-    void setText(const std::string& text);
-    const TextStyle& style() const;
-    void setStyle(const TextStyle& style);
-    void setAlign(Align align) { setAlign(align, style().valign); }
-    void setAlign(Align align, VAlign valign);
-    void setLineHeight(float height);
-    void setSpacing(float spacing);
-
-    int letterCount() const;  // characters, line breaks included
-    int lineCount() const;
-    /// A stand-in for one letter, by its index in the text: hide, fade, tint, move or scale it. Line breaks
-    /// and blanks have none. It is a child of the label until the next text is set.
-    Node* letter(int index);
-
-    void draw(Canvas& canvas, const Affine& world, Color shown) override;
-    std::string shownText() const override { return text(); }
-
-  protected:
-    TextNode();
-    ~TextNode() override;
-    void start(const std::string& text, const TextStyle& style);
-    void outlineWith(Color color, float width);
-
-  private:
-    struct Setting;
-    void arrange();
-    ref<Setting> setting;
-};
 
 /// A text in an outline font.
 class Label : public Made<Label, TextNode> {
@@ -66,12 +17,6 @@ class Label : public Made<Label, TextNode> {
     void setBox(Size box);
     /// The outline keeps its own colour when the face is tinted.
     void setOutline(Color color, float width) { outlineWith(color, width); }
-};
-
-/// A text in a bitmap font (.fnt with its picture). It is scaled, not resized.
-class BitmapLabel : public Made<BitmapLabel, TextNode> {
-  public:
-    bool init(const std::string& text, const std::string& font, Align align = Align::center);
 };
 
 namespace fonts {

@@ -1,8 +1,11 @@
+#include "engine/widget/Drawing.h"
+
 #include <algorithm>
 #include <cmath>
 #include <numbers>
 
-#include "engine/widget/Shapes.h"
+#include "engine/graphics/Canvas.h"
+#include "engine/graphics/Texture.h"
 
 namespace dov {
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Utf8.h"
+#include "engine/graphics/Sprite.h"
 #include "engine/widget/ScrollView.h"
 
 namespace dov {

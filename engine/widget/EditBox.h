@@ -5,7 +5,6 @@
 
 #include "engine/event/InputRouter.h"
 #include "engine/text/Label.h"
-#include "engine/widget/Shapes.h"
 
 namespace dov {
 
@@ -54,25 +53,6 @@ class EditBox : public Made<EditBox, TextReceiver> {
     int longest = 0;  // 0: any length
     bool masked = false;
     std::function<void()> began, changed, ended;
-};
-
-/// A knob on a bar, from 0 to 100.
-class Slider : public Made<Slider, Node> {
-  public:
-    Slider() { setAnchor({0.5f, 0.5f}); }
-    /// `filled` covers the bar up to the knob. False, and so no slider, when a picture is missing.
-    bool init(const std::string& bar, const std::string& filled, const std::string& knob,
-              std::function<void(float)> moved);
-    /// Kept within 0 to 100; says nothing to the handler.
-    void setPercent(float percent);
-    float percent() const;
-
-  private:
-    void follow(const Touch& touch);
-
-    ref<Gauge> gauge;
-    ref<Node> handle;
-    std::function<void(float)> moved;
 };
 
 }  // namespace dov

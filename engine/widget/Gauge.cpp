@@ -1,6 +1,6 @@
-#include <algorithm>
+#include "engine/widget/Gauge.h"
 
-#include "engine/widget/Shapes.h"
+#include <algorithm>
 
 namespace dov {
 

@@ -1,5 +1,6 @@
+#include "engine/widget/MaskNode.h"
+
 #include "engine/graphics/Canvas.h"
-#include "engine/widget/Shapes.h"
 
 namespace dov {
 

@@ -1,5 +1,8 @@
 #include "engine/widget/Menu.h"
 
+#include "engine/widget/SpriteItem.h"
+#include "engine/widget/ToggleItem.h"
+
 namespace dov {
 
 bool MenuItem::init(Callback tapped) {

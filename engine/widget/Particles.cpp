@@ -1,12 +1,15 @@
+#include "engine/widget/Particles.h"
+
 #include <algorithm>
 #include <cmath>
 #include <numbers>
 #include <random>
 
 #include "engine/base/Log.h"
+#include "engine/graphics/Canvas.h"
+#include "engine/graphics/Texture.h"
 #include "engine/io/Files.h"
 #include "engine/io/PropertyList.h"
-#include "engine/widget/Shapes.h"
 
 namespace dov {
 namespace {

@@ -1,7 +1,9 @@
+#include "engine/widget/RenderTarget.h"
+
 #include "engine/base/Log.h"
+#include "engine/graphics/Canvas.h"
 #include "engine/io/Files.h"
 #include "engine/scene/Director.h"
-#include "engine/widget/Shapes.h"
 
 namespace dov {
 namespace {

@@ -1,4 +1,4 @@
-#include "engine/widget/EditBox.h"
+#include "engine/widget/Slider.h"
 
 namespace dov {
 

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "engine/widget/SpriteItem.h"
+
 namespace dov {
 
 bool Stepper::init(const std::string& minus, const std::string& plus, Range limits, int start,

@@ -1,7 +1,8 @@
+#include "engine/widget/TableView.h"
+
 #include <algorithm>
 
 #include "engine/widget/Menu.h"
-#include "engine/widget/ScrollView.h"
 
 namespace dov {
 

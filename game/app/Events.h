@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/event/Event.h"
-#include "engine/scene/Node.h"
 
 namespace dov {
 class DogAlertBase;
 class FoodSpriteForStock;
+class Node;
 }  // namespace dov
 
 /// What any part of the game asks of the scene that is shown, and what the app itself tells.

@@ -4,7 +4,7 @@
 #include <string_view>
 
 #include "engine/io/Files.h"
-#include "game/ui/MyStringUtils.h"
+#include "game/core/tables/MyStringUtils.h"
 
 namespace dov {
 namespace {

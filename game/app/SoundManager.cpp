@@ -2,7 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/io/Settings.h"
-#include "game/core/ResourceUtils.h"
+#include "game/core/tables/ResourceUtils.h"
 
 namespace dov {
 namespace {

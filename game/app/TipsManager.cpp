@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "game/app/AlertView.h"
 #include "game/app/LangManager.h"
-#include "game/core/MasterTable.h"
+#include "game/app/Messages.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 namespace {
@@ -37,7 +37,7 @@ void TipsManager::showTips(std::function<void()> closed) {
     const Tip* const tip = nextTip();
     if (!tip) return closed();
     UserData::getInstance()->setLastSeenTipsRank(tip->rank);
-    AlertView::showMessageBox(tip->title, tip->message, [closed = std::move(closed)](int) { closed(); });
+    tellPlayer(tip->title, tip->message, std::move(closed));
 }
 
 }  // namespace dov

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/io/Json.h"
-#include "game/core/MasterTable.h"
 #include "game/core/RandManager.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

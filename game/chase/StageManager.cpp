@@ -1,8 +1,8 @@
 #include "game/chase/StageManager.h"
 
 #include "engine/base/Format.h"
-#include "game/core/Layout.h"
-#include "game/core/ResourceUtils.h"
+#include "game/core/tables/Layout.h"
+#include "game/core/tables/ResourceUtils.h"
 #include "game/hunt/MapManager.h"
 
 namespace dov {

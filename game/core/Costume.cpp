@@ -1,7 +1,7 @@
 #include "game/core/Costume.h"
 
 #include "game/core/CostumeManager.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 namespace {

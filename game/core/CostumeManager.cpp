@@ -15,6 +15,8 @@ int pictureOf(int costumeId) {
 
 }  // namespace
 
+CostumeManager::CostumeManager() : costumes("costume_list.json") {}
+
 template <class Condition>
 std::vector<Costume*> CostumeManager::select(Condition condition) {
     const int reached = UserData::getInstance()->getLastUnlockedId();

@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
 #include "game/core/Costume.h"
+#include "game/core/tables/Catalogue.h"
 
 namespace dov {
 
@@ -56,12 +56,15 @@ class CostumeManager : public Instance<CostumeManager> {
     bool refund();
 
   private:
+    friend class Instance<CostumeManager>;
+    CostumeManager();
+
     template <class Condition>
     std::vector<Costume*> select(Condition condition);
     std::vector<Costume*> getOwned(int type);
     std::vector<Costume*> getHelping(int bonusType);
 
-    Catalogue<Costume> costumes{"costume_list.json"};
+    Catalogue<Costume> costumes;
     int nextForChef = 0;
     int nextForDog = 0;
 };

@@ -4,9 +4,9 @@
 #include "engine/io/Settings.h"
 #include "game/app/GATracker.h"
 #include "game/app/LocalizedString.h"
-#include "game/core/MasterTable.h"
 #include "game/core/OtherParameter.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 namespace {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
 #include "game/core/DogPower.h"
+#include "game/core/tables/Catalogue.h"
 
 namespace dov {
 
@@ -28,7 +28,10 @@ class DogPowerManager : public Instance<DogPowerManager> {
     }
 
   private:
-    Catalogue<DogPower> powers{"dog_powerup.json"};
+    friend class Instance<DogPowerManager>;
+    DogPowerManager();
+
+    Catalogue<DogPower> powers;
 };
 
 }  // namespace dov

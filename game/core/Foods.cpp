@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
-#include "game/core/SavedValues.h"
+#include "game/core/save/SavedValues.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/progress/NoteManager.h"
 #include "game/restaurant/CookingItemManager.h"
 #include "game/restaurant/StoveManager.h"

@@ -5,9 +5,9 @@
 #include "game/core/DogPowerManager.h"
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
+#include "game/progress/TutorialManager.h"
 #include "game/progress/UnlockManager.h"
 #include "game/trap/TrapManager.h"
-#include "game/ui/tutorial/TutorialManager.h"
 
 namespace dov::migrations {
 namespace {

@@ -1,8 +1,8 @@
 #include "game/core/OtherParameter.h"
 
 #include "engine/base/Log.h"
-#include "game/core/MasterTable.h"
-#include "game/core/SavedValues.h"
+#include "game/core/save/SavedValues.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

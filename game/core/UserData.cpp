@@ -3,7 +3,8 @@
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "game/core/Events.h"
-#include "game/core/MasterTable.h"
+#include "game/core/save/EncryptSQLite.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/services/GameSharing.h"
 
 namespace dov {
@@ -28,6 +29,8 @@ void UserData::initData() {
     // In a transaction a value that can't be read stops the rest: nobody is made a new player by a bad disk.
     transaction([this] { return getIsInitialized() != 0 || resetData(); });
 }
+
+bool UserData::resetDatabase() { return EncryptSQLite::getInstance()->reset() && getInstance()->resetData(); }
 
 bool UserData::resetData() {
     const auto& rows = masterTable<StartingValues>("initial_data.json");

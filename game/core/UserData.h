@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Instance.h"
-#include "game/core/SavedValues.h"
+#include "game/core/save/SavedValues.h"
 
 namespace dov {
 
@@ -21,6 +21,8 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     /// A save that has no player yet gets its starting values.
     void initData();
     bool resetData();
+    /// Throws the whole save away and begins anew with a new player's values.
+    static bool resetDatabase();
 
     // name, key, value without a row, limits
     SAVED_VALUE(Coin, "coin", 0, 0, most)

@@ -2,16 +2,16 @@
 
 #include "game/core/Events.h"
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
 #include "game/core/OtherParameter.h"
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/mission/MissionManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/services/AdManager.h"
 #include "game/shop/ShopManager.h"
 #include "game/shop/ShopRestManager.h"
-#include "game/ui/tutorial/TutorialManager.h"
 
 // How the player advances: ranks, experience and hunt points.
 

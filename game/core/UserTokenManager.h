@@ -3,7 +3,7 @@
 #include <string>
 
 #include "engine/base/Instance.h"
-#include "game/core/Transaction.h"
+#include "game/core/save/Transaction.h"
 
 namespace dov {
 

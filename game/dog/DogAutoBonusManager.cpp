@@ -10,7 +10,7 @@
 #include "game/core/UserData.h"
 #include "game/dog/DogFind.h"
 #include "game/dog/Events.h"
-#include "game/ui/tutorial/TutorialManager.h"
+#include "game/progress/TutorialManager.h"
 
 namespace dov {
 namespace {

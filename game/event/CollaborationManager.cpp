@@ -3,12 +3,11 @@
 #include "engine/io/PropertyList.h"
 #include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
-#include "game/app/Routes.h"
 #include "game/core/Hosts.h"
 #include "game/core/SystemData.h"
-#include "game/core/TextValues.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserDataExtra.h"
+#include "game/core/tables/TextValues.h"
 #include "game/services/Downloads.h"
 
 namespace dov {
@@ -79,10 +78,5 @@ bool CollaborationManager::needShowCollaboEvent() const {
 }
 
 void CollaborationManager::didShowCollaboEvent() { UserDataExtra::create()->setCollaboFlag(1); }
-
-void CollaborationManager::moveCollaboCookingScene() {
-    // PENDING(event): first the talk that introduces the campaign, and a running exam opens at its stage.
-    director().replaceScene(FadeTransition::create(0.2f, routes::crossoverExams()));
-}
 
 }  // namespace dov

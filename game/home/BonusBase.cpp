@@ -1,8 +1,8 @@
 #include "game/home/BonusBase.h"
 
 #include "game/core/RandManager.h"
-#include "game/core/ResourceUtils.h"
-#include "game/core/TextValues.h"
+#include "game/core/tables/ResourceUtils.h"
+#include "game/core/tables/TextValues.h"
 
 namespace dov {
 

@@ -1,9 +1,9 @@
 #include "game/home/JunkItem.h"
 
 #include "engine/base/Format.h"
-#include "game/core/MasterTable.h"
 #include "game/core/OtherParameter.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/home/Events.h"
 #include "game/progress/AchievementManager.h"
 #include "game/progress/NoteManager.h"

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "game/core/SQLiteBase.h"
+#include "game/core/save/SQLiteBase.h"
 
 namespace dov {
 

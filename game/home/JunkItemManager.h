@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
 #include "game/core/RandManager.h"
+#include "game/core/tables/Catalogue.h"
 #include "game/home/JunkItem.h"
 
 namespace dov {
@@ -22,13 +22,16 @@ class JunkItemManager : public Instance<JunkItemManager> {
     static int getUnlockedCount() { return SQLiteBase::value<int>(0, "select count(*) from junk_items"); }
 
   private:
+    friend class Instance<JunkItemManager>;
+    JunkItemManager();
+
     JunkItem* draw(int (JunkItem::*weight)() const) {
         const std::vector<JunkItem*> all = items.all();
         JunkItem* const* drawn = RandManager::getInstance()->draw(all, weight);
         return drawn ? *drawn : nullptr;
     }
 
-    Catalogue<JunkItem> items{"junk_items.json"};
+    Catalogue<JunkItem> items;
 };
 
 }  // namespace dov

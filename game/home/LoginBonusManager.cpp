@@ -1,12 +1,12 @@
 #include "game/home/LoginBonusManager.h"
 
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/TimeUtil.h"
 #include "game/core/UserData.h"
-#include "game/ui/tutorial/TutorialManager.h"
+#include "game/core/tables/MasterTable.h"
+#include "game/progress/TutorialManager.h"
 
 namespace dov {
 

@@ -3,8 +3,8 @@
 #include <utility>
 
 #include "engine/base/Format.h"
-#include "game/app/AlertView.h"
 #include "game/app/LocalizedString.h"
+#include "game/app/Messages.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/FoodManager.h"
 #include "game/core/RandManager.h"
@@ -13,8 +13,8 @@
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/hunt/MapManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/restaurant/RecipeManager.h"
-#include "game/ui/tutorial/TutorialManager.h"
 
 namespace dov {
 namespace {
@@ -35,6 +35,11 @@ ref<HuntRewardData> rewardOf(const Foods& food, int num) {
 }
 
 }  // namespace
+
+HuntEventManager::HuntEventManager()
+    : huntingEvents("hunting_events.json"),
+      vegetableEvents("vegetable_events.json"),
+      rareEvents("rare_hunt_events.json") {}
 
 std::optional<HuntEventManager::HuntEventType> HuntEventManager::goHunt(int place) {
     HuntEventType type = hunting;
@@ -238,8 +243,8 @@ bool HuntEventManager::setAndAcquirePickedItemData(int foodNum, int foodId, int 
 
 void HuntEventManager::showPickedItemGetAlert(const std::function<void()>& goOn) {
     if (pickedItems.empty()) return goOn();
-    AlertView::showMessageBox(LocalizedString("hunt_event_manager_pickeditem_title", "拾ったアイテム"),
-                              std::exchange(pickedItems, {}), [goOn](int) { goOn(); });
+    tellPlayer(LocalizedString("hunt_event_manager_pickeditem_title", "拾ったアイテム"),
+               std::exchange(pickedItems, {}), goOn);
 }
 
 }  // namespace dov

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
+#include "game/core/tables/Catalogue.h"
 #include "game/hunt/HuntEvents.h"
 #include "game/hunt/HuntRewardData.h"
 
@@ -74,11 +74,14 @@ class HuntEventManager : public Instance<HuntEventManager> {
     void showPickedItemGetAlert(const std::function<void()>& goOn);
 
   private:
+    friend class Instance<HuntEventManager>;
+    HuntEventManager();
+
     static HuntEventType drawEvent(const MapData& place, const HuntItem& tool, bool isVisitorKnown);
 
-    Catalogue<HuntingEvent> huntingEvents{"hunting_events.json"};
-    Catalogue<VegetableEvent> vegetableEvents{"vegetable_events.json"};
-    Catalogue<RareHuntEvent> rareEvents{"rare_hunt_events.json"};
+    Catalogue<HuntingEvent> huntingEvents;
+    Catalogue<VegetableEvent> vegetableEvents;
+    Catalogue<RareHuntEvent> rareEvents;
     std::string pickedItems;
 };
 

@@ -1,6 +1,6 @@
 #include "game/hunt/HuntItem.h"
 
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/hunt/MapManager.h"
 
 namespace dov {

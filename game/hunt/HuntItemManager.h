@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
+#include "game/core/tables/Catalogue.h"
 #include "game/hunt/HuntItem.h"
 
 namespace dov {
@@ -18,7 +18,10 @@ class HuntItemManager : public Instance<HuntItemManager> {
     static int getUnlockedCount() { return SQLiteBase::value<int>(0, "select count(*) from hunt_items"); }
 
   private:
-    Catalogue<HuntItem> items{"hunt_items.json"};
+    friend class Instance<HuntItemManager>;
+    HuntItemManager();
+
+    Catalogue<HuntItem> items;
 };
 
 }  // namespace dov

@@ -1,6 +1,6 @@
 #include "game/hunt/HuntTarget.h"
 
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/restaurant/RecipeManager.h"

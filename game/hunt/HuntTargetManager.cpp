@@ -4,6 +4,8 @@
 
 namespace dov {
 
+HuntTargetManager::HuntTargetManager() : targets("hunt_targets.json") {}
+
 int HuntTargetManager::getHuntTargetIdForVegeBonusShareRandomly() {
     std::vector<int> caught;
     for (const HuntTarget* target : getAllResources())

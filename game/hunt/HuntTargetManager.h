@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
+#include "game/core/tables/Catalogue.h"
 #include "game/hunt/HuntTarget.h"
 
 namespace dov {
@@ -18,7 +18,10 @@ class HuntTargetManager : public Instance<HuntTargetManager> {
     int getHuntTargetIdForVegeBonusShareRandomly();
 
   private:
-    Catalogue<HuntTarget> targets{"hunt_targets.json"};
+    friend class Instance<HuntTargetManager>;
+    HuntTargetManager();
+
+    Catalogue<HuntTarget> targets;
 };
 
 }  // namespace dov

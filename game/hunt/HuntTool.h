@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "game/core/SQLiteBase.h"
+#include "game/core/save/SQLiteBase.h"
 #include "game/progress/NoteManager.h"
 
 namespace dov {

@@ -1,7 +1,7 @@
 #include "game/hunt/MapData.h"
 
-#include "game/core/MasterTable.h"
 #include "game/core/RandManager.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntItemManager.h"
 
 namespace dov {

@@ -11,6 +11,8 @@ constexpr const char* pageKey = "DefaultKeyCurrentMapPageKey";
 
 }  // namespace
 
+MapManager::MapManager() : places("map.json") {}
+
 int MapManager::highest(int atLeast, int (MapData::*number)() const) {
     for (const MapData* place : places.all())
         if (place->isUnlocked()) atLeast = std::max(atLeast, (place->*number)());

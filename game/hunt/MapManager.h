@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
+#include "game/core/tables/Catalogue.h"
 #include "game/hunt/MapData.h"
 
 namespace dov {
@@ -29,9 +29,12 @@ class MapManager : public Instance<MapManager> {
     static void resetMapPage();
 
   private:
+    friend class Instance<MapManager>;
+    MapManager();
+
     int highest(int atLeast, int (MapData::*number)() const);
 
-    Catalogue<MapData> places{"map.json"};
+    Catalogue<MapData> places;
 };
 
 }  // namespace dov

@@ -2,8 +2,8 @@
 
 #include <string>
 
-#include "game/core/MasterTable.h"
 #include "game/core/RandManager.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

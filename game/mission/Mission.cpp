@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/restaurant/RecipeManager.h"
 
 namespace dov {

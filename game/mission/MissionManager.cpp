@@ -4,12 +4,12 @@
 #include "game/app/GATracker.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
 #include "game/core/RandManager.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/progress/AchievementManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/restaurant/RecipeManager.h"
-#include "game/ui/tutorial/TutorialManager.h"
 
 namespace dov {
 namespace {

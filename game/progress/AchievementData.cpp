@@ -4,9 +4,9 @@
 
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
-#include "game/core/MasterTable.h"
-#include "game/core/SavedValues.h"
 #include "game/core/UserData.h"
+#include "game/core/save/SavedValues.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/progress/AchievementManager.h"
 #include "game/restaurant/RecipeManager.h"
 #include "game/services/GameSharing.h"

@@ -14,6 +14,8 @@ constexpr const char* bigCatchesAreCounted = "DefaultKeyAchievementBigHuntBugFix
 
 }  // namespace
 
+AchievementManager::AchievementManager() : achievements("achievement.json") {}
+
 void AchievementManager::initData() {
     checkGameCenterAchievement();
     checkBigHuntCompCount();

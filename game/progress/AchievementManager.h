@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
+#include "game/core/tables/Catalogue.h"
 #include "game/progress/AchievementData.h"
 
 namespace dov {
@@ -29,10 +29,13 @@ class AchievementManager : public Instance<AchievementManager> {
     void checkGameCenterAchievement();
 
   private:
+    friend class Instance<AchievementManager>;
+    AchievementManager();
+
     /// Once: earlier versions forgot to count some big catches.
     void checkBigHuntCompCount();
 
-    Catalogue<AchievementData> achievements{"achievement.json"};
+    Catalogue<AchievementData> achievements;
 };
 
 }  // namespace dov

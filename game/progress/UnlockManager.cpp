@@ -3,14 +3,14 @@
 #include <algorithm>
 
 #include "engine/io/Settings.h"
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/mission/MissionManager.h"
 #include "game/progress/LevelStopBonusManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/shop/ShopManager.h"
 #include "game/trap/TrapManager.h"
-#include "game/ui/tutorial/TutorialManager.h"
 
 namespace dov {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Ref.h"
-#include "game/core/SQLiteBase.h"
+#include "game/core/save/SQLiteBase.h"
 #include "game/restaurant/CookingGenre.h"
 
 namespace dov {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/core/CostumeManager.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

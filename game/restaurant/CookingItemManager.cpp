@@ -4,6 +4,8 @@
 
 namespace dov {
 
+CookingItemManager::CookingItemManager() : items("cooking_items.json") {}
+
 bool CookingItemManager::shouldShowNewCookingGenrePopup(CookingGenre genre) {
     const std::string key = getNewCookingGenreKey(genre);
     if (key.empty() || !settings().getBool(key, true)) return false;

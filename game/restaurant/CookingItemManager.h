@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
+#include "game/core/tables/Catalogue.h"
 #include "game/restaurant/CookingGenre.h"
 #include "game/restaurant/CookingItem.h"
 
@@ -23,7 +23,10 @@ class CookingItemManager : public Instance<CookingItemManager> {
     static std::string getNewCookingGenreKey(CookingGenre genre);
 
   private:
-    Catalogue<CookingItem> items{"cooking_items.json"};
+    friend class Instance<CookingItemManager>;
+    CookingItemManager();
+
+    Catalogue<CookingItem> items;
 };
 
 }  // namespace dov

@@ -1,7 +1,7 @@
 #include "game/restaurant/Recipe.h"
 
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

@@ -4,7 +4,7 @@
 
 #include "engine/io/Settings.h"
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 namespace {

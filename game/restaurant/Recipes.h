@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/core/SQLiteBase.h"
+#include "game/core/save/SQLiteBase.h"
 
 namespace dov {
 

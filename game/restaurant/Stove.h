@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Ref.h"
-#include "game/core/Transaction.h"
+#include "game/core/save/Transaction.h"
 #include "game/restaurant/Cooking.h"
 
 namespace dov {

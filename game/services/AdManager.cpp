@@ -7,17 +7,17 @@
 #include "engine/io/PropertyList.h"
 #include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
-#include "game/app/AlertView.h"
 #include "game/app/Events.h"
 #include "game/app/LocalizedString.h"
+#include "game/app/Messages.h"
 #include "game/app/SoundManager.h"
 #include "game/core/Events.h"
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/services/AdmobMediation.h"
 #include "game/services/Downloads.h"
 #include "game/services/Events.h"
-#include "game/ui/tutorial/TutorialManager.h"
 
 namespace dov {
 namespace {
@@ -51,10 +51,9 @@ void AdManager::initData() {
     listeners.on(events::rewardVideoClosed, [this] { didEndRewardVideo(isRewardEarned); });
     listeners.on(events::rewardVideoError, [this] {
         didEndRewardVideo(false);
-        AlertView::showMessageBox(
-            LocalizedString("admanager_reward_error_title", "通信エラー"),
-            LocalizedString("admanager_reward_error_body",
-                            "通信状況を確認して、\nしばらく時間をおいてから\nリトライしてください。"));
+        tellPlayer(LocalizedString("admanager_reward_error_title", "通信エラー"),
+                   LocalizedString("admanager_reward_error_body",
+                                   "通信状況を確認して、\nしばらく時間をおいてから\nリトライしてください。"));
     });
 }
 
@@ -200,9 +199,9 @@ void AdManager::cancelRewardVideoLoading() {
     events::hideHud.send();
     events::interstitialDidTimeOut.send();
     director().post([] {
-        AlertView::showMessageBox(LocalizedString("ad_manager_reward_timeout_title", "エラー"),
-                                  LocalizedString("ad_manager_reward_timeout_body",
-                                                  "通信エラーわん。\n電波状況を確認して\nお試しを、わん。"));
+        tellPlayer(LocalizedString("ad_manager_reward_timeout_title", "エラー"),
+                   LocalizedString("ad_manager_reward_timeout_body",
+                                   "通信エラーわん。\n電波状況を確認して\nお試しを、わん。"));
     });
 }
 

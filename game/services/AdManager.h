@@ -6,7 +6,7 @@
 #include "engine/event/Event.h"
 #include "engine/scene/Timers.h"
 #include "game/app/BackkeyManager.h"
-#include "game/core/SavedValues.h"
+#include "game/core/save/SavedValues.h"
 
 namespace dov {
 

@@ -10,10 +10,10 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/progress/TutorialManager.h"
 #include "game/progress/UnlockManager.h"
 #include "game/restaurant/StoveManager.h"
 #include "game/services/LocalNotification.h"
-#include "game/ui/tutorial/TutorialManager.h"
 
 namespace dov {
 namespace {

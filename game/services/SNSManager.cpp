@@ -1,16 +1,15 @@
 #include "game/services/SNSManager.h"
 
-#include "game/app/AlertView.h"
 #include "game/app/LocalizedString.h"
+#include "game/app/Messages.h"
 
 namespace dov {
 namespace {
 
 // PENDING(sharing): pictures and posts. Until then the dog says so.
 void sayLater() {
-    AlertView::showMessageBox(
-        LocalizedString("pending_share_title", "シェア"),
-        LocalizedString("pending_share_body", "ただいま準備中だわん！\nもうすこし待ってほしいわん。"));
+    tellPlayer(LocalizedString("pending_share_title", "シェア"),
+               LocalizedString("pending_share_body", "ただいま準備中だわん！\nもうすこし待ってほしいわん。"));
 }
 
 }  // namespace

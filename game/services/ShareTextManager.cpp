@@ -1,7 +1,7 @@
 #include "game/services/ShareTextManager.h"
 
 #include "engine/io/Json.h"
-#include "game/core/ResourceUtils.h"
+#include "game/core/tables/ResourceUtils.h"
 #include "game/services/Downloads.h"
 
 namespace dov {

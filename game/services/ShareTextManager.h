@@ -4,7 +4,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Instance.h"
-#include "game/core/SQLiteBase.h"
+#include "game/core/save/SQLiteBase.h"
 
 namespace dov {
 

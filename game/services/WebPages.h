@@ -2,8 +2,6 @@
 
 #include <string>
 
-#include "game/app/Routes.h"
-
 namespace dov {
 
 /// The pages on the game's own host that can be read inside the game.

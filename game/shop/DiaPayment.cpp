@@ -1,8 +1,8 @@
 #include "game/shop/DiaPayment.h"
 
 #include "game/app/GATracker.h"
-#include "game/core/Transaction.h"
 #include "game/core/UserData.h"
+#include "game/core/save/Transaction.h"
 
 namespace dov {
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/base/Format.h"
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

@@ -2,8 +2,8 @@
 
 #include "engine/base/Format.h"
 #include "game/app/GATracker.h"
-#include "game/core/Transaction.h"
 #include "game/core/UserData.h"
+#include "game/core/save/Transaction.h"
 #include "game/shop/Events.h"
 
 namespace dov {

@@ -1,7 +1,7 @@
 #include "game/shop/ShopCooking.h"
 
-#include "game/core/MasterTable.h"
 #include "game/core/OtherParameter.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/progress/UnlockManager.h"
 #include "game/restaurant/CookingItemManager.h"
 

@@ -3,7 +3,7 @@
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/CostumeManager.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

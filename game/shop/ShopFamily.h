@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

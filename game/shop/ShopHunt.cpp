@@ -1,6 +1,6 @@
 #include "game/shop/ShopHunt.h"
 
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/progress/UnlockManager.h"
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "game/core/Foods.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/restaurant/RecipeManager.h"
 
 namespace dov {

@@ -1,7 +1,7 @@
 #include "game/shop/ShopRedcow.h"
 
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

@@ -1,8 +1,8 @@
 #include "game/shop/ShopRest.h"
 
 #include "game/app/LocalizedString.h"
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

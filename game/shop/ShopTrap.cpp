@@ -1,6 +1,6 @@
 #include "game/shop/ShopTrap.h"
 
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/progress/UnlockManager.h"
 #include "game/trap/TrapManager.h"
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "game/core/MasterTable.h"
 #include "game/core/RandManager.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntTargetManager.h"
 
 namespace dov {

@@ -2,8 +2,8 @@
 
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
-#include "game/core/SQLiteBase.h"
 #include "game/core/TimeUtil.h"
+#include "game/core/save/SQLiteBase.h"
 
 namespace dov {
 namespace {

@@ -7,6 +7,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/TimeUtil.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MyStringUtils.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/progress/AchievementManager.h"
@@ -14,7 +15,6 @@
 #include "game/trap/TrapHistoryManager.h"
 #include "game/trap/TrapResultData.h"
 #include "game/trap/TrapTarget.h"
-#include "game/ui/MyStringUtils.h"
 
 namespace dov {
 namespace {
@@ -93,6 +93,8 @@ void collectVegetables(const Trap& trap) {
 }
 
 }  // namespace
+
+TrapManager::TrapManager() : traps("traps.json") {}
 
 void TrapManager::initData() {
     if (getCurrentTrapId() == 0) installTrap(firstTrap);

@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "game/core/Catalogue.h"
+#include "game/core/tables/Catalogue.h"
 #include "game/trap/Trap.h"
 
 namespace dov {
@@ -47,9 +47,12 @@ class TrapManager : public Instance<TrapManager> {
     static bool migrateTrapSuccessCount();
 
   private:
+    friend class Instance<TrapManager>;
+    TrapManager();
+
     static bool calcTrapResult(const Trap& trap, int targetId);
 
-    Catalogue<Trap> traps{"traps.json"};
+    Catalogue<Trap> traps;
 };
 
 }  // namespace dov

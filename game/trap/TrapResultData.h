@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Instance.h"
-#include "game/core/SavedValues.h"
+#include "game/core/save/SavedValues.h"
 
 namespace dov {
 

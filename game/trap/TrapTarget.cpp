@@ -1,7 +1,7 @@
 #include "game/trap/TrapTarget.h"
 
-#include "game/core/MasterTable.h"
 #include "game/core/RandManager.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

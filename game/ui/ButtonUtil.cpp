@@ -1,7 +1,7 @@
 #include "game/ui/ButtonUtil.h"
 
+#include "game/core/tables/MyStringUtils.h"
 #include "game/ui/Kit.h"
-#include "game/ui/MyStringUtils.h"
 
 namespace dov {
 namespace {

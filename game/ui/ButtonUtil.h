@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/widget/Menu.h"
+#include "engine/widget/SpriteItem.h"
 
 namespace dov {
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/text/BitmapLabel.h"
 #include "engine/text/Label.h"
 #include "game/app/CrashlyticsUtils.h"
 

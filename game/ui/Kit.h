@@ -3,6 +3,7 @@
 #include <functional>
 #include <string>
 
+#include "engine/graphics/NineSlice.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/text/Label.h"
 #include "game/ui/MenuItemFile.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/scene/Layer.h"
 #include "engine/scene/Node.h"
 
 namespace dov {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/widget/Menu.h"
+#include "engine/widget/SpriteItem.h"
 
 namespace dov {
 

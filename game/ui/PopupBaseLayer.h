@@ -2,6 +2,7 @@
 
 #include <functional>
 
+#include "engine/scene/ColorLayer.h"
 #include "engine/scene/Node.h"
 
 namespace dov {

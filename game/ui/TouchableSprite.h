@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/graphics/NineSlice.h"
 #include "engine/graphics/Sprite.h"
 
 namespace dov {

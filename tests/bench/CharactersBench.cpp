@@ -1,4 +1,5 @@
 #include "engine/base/Format.h"
+#include "engine/scene/Layer.h"
 #include "game/ui/characters/SACBase.h"
 #include "tests/bench/Frames.h"
 

@@ -1,3 +1,4 @@
+#include "engine/scene/Layer.h"
 #include "engine/text/Label.h"
 #include "tests/bench/Frames.h"
 

@@ -1,6 +1,7 @@
 #include <cmath>
 
 #include "engine/graphics/Sprite.h"
+#include "engine/scene/Layer.h"
 #include "tests/bench/Frames.h"
 
 namespace dov {

@@ -25,7 +25,7 @@
 #include "game/services/LocalNotification.h"
 #include "game/services/TapjoyManager.h"
 #include "tests/support/Gallery.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 
@@ -36,7 +36,7 @@ namespace {
 GALLERY("ad", [] { return AdPanel::create("動画広告", 5, [] {}); })
 
 /// One real machine for all of these tests. The game hears what it reports as lines like "NotifSNSShare -1".
-class JvmPhone : public Stage {
+class JvmPhone : public GameTest {
   protected:
     static void SetUpTestSuite() {
         shared = new TemporaryFolder();

@@ -3,9 +3,9 @@
 
 #include "engine/base/Format.h"
 #include "engine/io/Json.h"
-#include "game/core/Layout.h"
-#include "game/core/MasterTable.h"
-#include "game/core/TextValues.h"
+#include "game/core/tables/Layout.h"
+#include "game/core/tables/MasterTable.h"
+#include "game/core/tables/TextValues.h"
 #include "game/ui/talk/TalkData.h"
 
 namespace {

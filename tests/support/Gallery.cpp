@@ -1,16 +1,19 @@
 #include "tests/support/Gallery.h"
 
+#include <regex.h>
+
 #include <cmath>
 #include <cstdlib>
 #include <filesystem>
 #include <memory>
 
 #include "engine/app/Window.h"
+#include "engine/graphics/NineSlice.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/io/Files.h"
-#include "game/app/BaseScene.h"
+#include "game/ui/BaseScene.h"
 #include "game/ui/PopupBaseLayer.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov::gallery {
 namespace {
@@ -24,9 +27,9 @@ constexpr Shape shapes[] = {{"3x4", 852}, {"9x16", 639}};
 constexpr double openingSeconds = 1.5;  // of reward cards, the slowest
 
 /// Shows one entry. Each kind of test is a subclass.
-class GalleryStage : public Stage {
+class GalleryTest : public GameTest {
   public:
-    explicit GalleryStage(Maker maker) : make(std::move(maker)) {}
+    explicit GalleryTest(Maker maker) : make(std::move(maker)) {}
 
   protected:
     void open(const Shape& shape) {
@@ -49,9 +52,9 @@ class GalleryStage : public Stage {
     bool isPopup = false;
 };
 
-class Leftovers : public GalleryStage {
+class Leftovers : public GalleryTest {
   public:
-    using GalleryStage::GalleryStage;
+    using GalleryTest::GalleryTest;
     void TestBody() override {
         open(shapes[0]);
         Canvas canvas;
@@ -60,9 +63,9 @@ class Leftovers : public GalleryStage {
     }
 };
 
-class Layout : public GalleryStage {
+class Layout : public GalleryTest {
   public:
-    using GalleryStage::GalleryStage;
+    using GalleryTest::GalleryTest;
     void TestBody() override {
         for (const Shape& shape : shapes) {
             SCOPED_TRACE(shape.name);
@@ -109,9 +112,9 @@ Window& camera() {
     return *window;
 }
 
-class Pictures : public GalleryStage {
+class Pictures : public GalleryTest {
   public:
-    Pictures(Maker maker, std::string entry) : GalleryStage(std::move(maker)), name(std::move(entry)) {
+    Pictures(Maker maker, std::string entry) : GalleryTest(std::move(maker)), name(std::move(entry)) {
         camera().use();
     }
     void TestBody() override {
@@ -130,16 +133,27 @@ class Pictures : public GalleryStage {
     std::string name;
 };
 
+/// `./check --pictures` names the entries that it wants by a regular expression.
+bool isToBeDrawn(const char* name) {
+    const char* const wanted = std::getenv("DOVRELIN_PICTURES_OF");
+    regex_t expression;
+    if (!wanted || regcomp(&expression, wanted, REG_EXTENDED | REG_NOSUB) != 0) return false;
+    const bool matches = regexec(&expression, name, 0, nullptr, 0) == 0;
+    regfree(&expression);
+    return matches;
+}
+
 }  // namespace
 
 bool add(const char* name, const char* file, int line, Maker make) {
     const auto enter = [&](const char* suite, auto makeTest) {
         testing::RegisterTest(suite, name, nullptr, nullptr, file, line, makeTest);
     };
-    enter("GalleryLeftovers", [make]() -> GalleryStage* { return new Leftovers(make); });
-    enter("GalleryLayout", [make]() -> GalleryStage* { return new Layout(make); });
-    if (std::getenv("DOVRELIN_PICTURES"))
-        enter("GalleryPictures", [make, name]() -> GalleryStage* { return new Pictures(make, name); });
+    enter("GalleryLeftovers", [make]() -> GalleryTest* { return new Leftovers(make); });
+    enter("GalleryLayout", [make]() -> GalleryTest* { return new Layout(make); });
+    if (isToBeDrawn(name))
+        enter("GalleryPictures",
+              [make, name = std::string(name)]() -> GalleryTest* { return new Pictures(make, name); });
     return true;
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

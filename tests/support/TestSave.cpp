@@ -8,7 +8,7 @@
 #include "engine/base/Instance.h"
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
-#include "game/core/SQLiteBase.h"
+#include "game/core/save/SQLiteBase.h"
 
 namespace dov {
 namespace {

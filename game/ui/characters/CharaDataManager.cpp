@@ -1,7 +1,7 @@
 #include "game/ui/characters/CharaDataManager.h"
 
 #include "game/app/LangManager.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

@@ -2,7 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "game/core/CostumeManager.h"
-#include "game/core/Layout.h"
+#include "game/core/tables/Layout.h"
 #include "game/ui/characters/SACBase.h"
 #include "game/ui/characters/Shadow.h"
 

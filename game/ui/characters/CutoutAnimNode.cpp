@@ -9,9 +9,7 @@
 namespace dov {
 namespace {
 
-float mix(float from, float to, float t) {
-    return from + (to - from) * t;
-}
+float mix(float from, float to, float t) { return from + (to - from) * t; }
 uint8_t mix(uint8_t from, uint8_t to, float t) {
     return static_cast<uint8_t>(mix(static_cast<float>(from), static_cast<float>(to), t));
 }
@@ -57,9 +55,7 @@ void CutoutAnimNode::replaceSprite(const std::string& name, const std::string& n
     if (image >= 0) replaced[image] = CutoutAnimDefMgr::LoadCutoutAnimSprite(newPath);
 }
 
-void CutoutAnimNode::resumeSprite(const std::string& name) {
-    replaced.erase(imageNamed(name));
-}
+void CutoutAnimNode::resumeSprite(const std::string& name) { replaced.erase(imageNamed(name)); }
 
 void CutoutAnimNode::registerTimeEvent(const std::string& section, float time, int event) {
     if (HasSection(section)) timeEvents.push_back({section, std::clamp(time, 0.f, 1.f), event});

@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "engine/base/Format.h"
-#include "engine/widget/Shapes.h"
+#include "engine/widget/Drawing.h"
 #include "game/app/SoundManager.h"
 #include "game/core/CostumeManager.h"
 

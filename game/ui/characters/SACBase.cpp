@@ -1,7 +1,7 @@
 #include "game/ui/characters/SACBase.h"
 
 #include "engine/base/Log.h"
-#include "game/core/Layout.h"
+#include "game/core/tables/Layout.h"
 #include "game/ui/characters/Shadow.h"
 
 namespace dov {
@@ -18,13 +18,9 @@ bool SACBase::init(const std::string& animation, const std::string& places) {
     return true;
 }
 
-void SACBase::loadJson(const std::string& path) {
-    settings = layout::read(path);
-}
+void SACBase::loadJson(const std::string& path) { settings = layout::read(path); }
 
-void SACBase::playSection(const std::string& section, bool loop) {
-    start(section, loop);
-}
+void SACBase::playSection(const std::string& section, bool loop) { start(section, loop); }
 
 void SACBase::playOnce(const std::string& section, std::function<void()> ended) {
     pending.push_back({section, std::move(ended)});

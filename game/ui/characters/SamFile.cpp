@@ -61,9 +61,7 @@ class Bytes {
 };
 
 /// Turns a space of that height upside down: in files y goes down, in the game up.
-Affine upsideDown(float height) {
-    return {1, 0, 0, -1, 0, height};
-}
+Affine upsideDown(float height) { return {1, 0, 0, -1, 0, height}; }
 
 class Reader {
   public:

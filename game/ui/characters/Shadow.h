@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/widget/Shapes.h"
+#include "engine/widget/Drawing.h"
 
 namespace dov {
 

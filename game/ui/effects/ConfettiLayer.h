@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "engine/scene/Layer.h"
 #include "engine/scene/Node.h"
 #include "game/ui/effects/ConfettiPaper.h"
 

@@ -1,14 +1,12 @@
 #include "game/ui/effects/HomeLeafSprite.h"
 
 #include "engine/base/Format.h"
-#include "game/core/Layout.h"
 #include "game/core/RandManager.h"
+#include "game/core/tables/Layout.h"
 
 namespace dov {
 
-bool HomeLeafSprite::init(int kind) {
-    return Sprite::init(format("images/home_fluttering_%d.png", kind));
-}
+bool HomeLeafSprite::init(int kind) { return Sprite::init(format("images/home_fluttering_%d.png", kind)); }
 
 void HomeLeafSprite::startAnimation() {
     constexpr int paths = 13;

@@ -22,9 +22,7 @@ void LeafLayer::addLeaf() {
     leaf->startAnimation();
 }
 
-void LeafLayer::update(float) {
-    onAcceleration(tilt());
-}
+void LeafLayer::update(float) { onAcceleration(tilt()); }
 
 void LeafLayer::onAcceleration(const Tilt& tilt) {
     constexpr float shaken = 1.5f;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/app/Application.h"
+#include "engine/scene/Layer.h"
 #include "engine/scene/Node.h"
 
 namespace dov {

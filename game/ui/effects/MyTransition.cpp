@@ -1,8 +1,9 @@
 #include "game/ui/effects/MyTransition.h"
 
 #include "engine/graphics/Sprite.h"
+#include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
-#include "engine/widget/Shapes.h"
+#include "engine/widget/MaskNode.h"
 
 namespace dov {
 

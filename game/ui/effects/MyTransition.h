@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Scene.h"
+#include "engine/scene/Transition.h"
 
 namespace dov {
 

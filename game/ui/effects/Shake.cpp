@@ -26,9 +26,7 @@ ref<Shake> Shake::create(float duration, Vec2 strength, int count) {
     return create(duration, strength, true, count);
 }
 
-ref<Action> Shake::clone() const {
-    return new Shake(static_cast<float>(seconds), strength, decay, count);
-}
+ref<Action> Shake::clone() const { return new Shake(static_cast<float>(seconds), strength, decay, count); }
 
 void Shake::start(Node& node) {
     Action::start(node);

@@ -2,9 +2,7 @@
 
 namespace dov {
 
-bool Smoke::init() {
-    return Sprite::init("images/common_effect_smoke.png");
-}
+bool Smoke::init() { return Sprite::init("images/common_effect_smoke.png"); }
 
 void Smoke::startAnimation(float startScale, float endScale, float duration) {
     setScale(startScale);

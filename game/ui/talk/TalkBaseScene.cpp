@@ -1,11 +1,11 @@
 #include "game/ui/talk/TalkBaseScene.h"
 
 #include "engine/scene/Director.h"
-#include "game/app/Routes.h"
 #include "game/app/SoundManager.h"
 #include "game/services/SNSManager.h"
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
+#include "game/ui/Routes.h"
 #include "game/ui/characters/Character.h"
 #include "game/ui/characters/CharacterMain.h"
 #include "game/ui/characters/CharacterSlaughter.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/app/BaseScene.h"
+#include "game/ui/BaseScene.h"
 #include "game/ui/talk/TalkManager.h"
 
 namespace dov {

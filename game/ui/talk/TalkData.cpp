@@ -1,7 +1,7 @@
 #include "game/ui/talk/TalkData.h"
 
 #include "engine/base/Format.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 

@@ -4,8 +4,8 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
-#include "game/core/Layout.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/Layout.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 namespace {

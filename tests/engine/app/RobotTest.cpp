@@ -1,7 +1,7 @@
 #include "engine/app/Robot.h"
 
 #include "engine/widget/Menu.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
@@ -34,7 +34,7 @@ class Shutter : public Made<Shutter, Node> {
     float edge = 0;
 };
 
-using RobotTest = Stage;
+using RobotTest = GameTest;
 
 TEST_F(RobotTest, SeesWhatAPersonSees) {
     const ref<Node> page = show(Node::create());

@@ -3,8 +3,9 @@
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/io/Files.h"
+#include "engine/scene/FadeTransition.h"
 #include "engine/scene/Scene.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
@@ -36,7 +37,7 @@ class PhoneApp : public Application {
     int64_t away = 0;
 };
 
-class ScriptPlayerTest : public Stage {
+class ScriptPlayerTest : public GameTest {
   protected:
     /// Answers the problem without the file's name, empty when all went well.
     std::string play(const std::string& text) {

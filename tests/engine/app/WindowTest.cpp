@@ -5,8 +5,9 @@
 #include "engine/app/FrameLoop.h"
 #include "engine/base/Format.h"
 #include "engine/event/Touch.h"
+#include "engine/scene/ColorLayer.h"
 #include "engine/widget/EditBox.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
@@ -26,7 +27,7 @@ void push(SDL_EventType type, int x, int y) {
     SDL_PushEvent(&event);
 }
 
-class GlWindow : public Stage {
+class GlWindow : public GameTest {
   protected:
     GlWindow() {
         window = Window::open({400, 400, true, false}, problem);

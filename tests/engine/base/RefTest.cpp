@@ -9,11 +9,11 @@ namespace {
 
 struct Dying : Made<Dying, Ref> {
     bool init(std::function<void(Dying&)> lastWords) {
-        farewell = std::move(lastWords);
+        onDestroy = std::move(lastWords);
         return true;
     }
-    ~Dying() override { farewell(*this); }
-    std::function<void(Dying&)> farewell;
+    ~Dying() override { onDestroy(*this); }
+    std::function<void(Dying&)> onDestroy;
 };
 
 TEST(RefTest, WhoDiesIsGoneForAllWhoWatchAndDiesOnce) {

@@ -1,5 +1,6 @@
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
+#include "engine/graphics/NineSlice.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/io/Files.h"
 #include "tests/engine/scene/OnStage.h"

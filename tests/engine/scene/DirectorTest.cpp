@@ -3,6 +3,7 @@
 #include <memory>
 #include <random>
 
+#include "engine/scene/FadeTransition.h"
 #include "tests/engine/scene/OnStage.h"
 
 namespace dov {

@@ -2,6 +2,7 @@
 
 #include "engine/event/InputRouter.h"
 #include "engine/graphics/Canvas.h"
+#include "engine/scene/FadeTransition.h"
 #include "engine/scene/Timers.h"
 #include "engine/widget/Menu.h"
 #include "tests/engine/scene/OnStage.h"

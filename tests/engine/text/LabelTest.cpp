@@ -1,6 +1,7 @@
 #include "engine/text/Label.h"
 
 #include "engine/io/Files.h"
+#include "engine/text/BitmapLabel.h"
 #include "tests/engine/scene/OnStage.h"
 #include "tests/support/Drawn.h"
 #include "tests/support/TemporaryFolder.h"

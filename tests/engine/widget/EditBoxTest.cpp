@@ -1,5 +1,6 @@
 #include "engine/widget/EditBox.h"
 
+#include "engine/widget/Slider.h"
 #include "tests/engine/widget/Finger.h"
 
 namespace dov {

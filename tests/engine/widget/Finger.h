@@ -1,12 +1,12 @@
 #pragma once
 
 #include "engine/event/InputRouter.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 
 /// A stage on which a finger can be watched half way.
-class FingerStage : public Stage {
+class FingerStage : public GameTest {
   protected:
     ~FingerStage() override { input().cancelTouches(); }
 

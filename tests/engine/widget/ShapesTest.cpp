@@ -1,15 +1,18 @@
-#include "engine/widget/Shapes.h"
 
 #include <cmath>
 #include <filesystem>
 
 #include "engine/io/Files.h"
-#include "tests/support/Stage.h"
+#include "engine/widget/Gauge.h"
+#include "engine/widget/MaskNode.h"
+#include "engine/widget/Particles.h"
+#include "engine/widget/RenderTarget.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-class ShapesTest : public Stage {};
+class ShapesTest : public GameTest {};
 
 TEST_F(ShapesTest, GaugesStayWithinTheirPicture) {
     const ref<Gauge> gauge = Gauge::create("images/cooking_gauge.png");
@@ -22,7 +25,7 @@ TEST_F(ShapesTest, GaugesStayWithinTheirPicture) {
     }
 
     show(gauge);
-    gauge->run(count(1, 20, 80, [&](float percent) { gauge->setPercent(percent); }));
+    gauge->run(tween(1, 20, 80, [&](float percent) { gauge->setPercent(percent); }));
     wait(0.5);
     EXPECT_NEAR(gauge->percent(), 50, 1.1f);
     wait(0.6);
@@ -69,7 +72,7 @@ TEST_F(ShapesTest, PicturesAreSavedInALaterFrame) {
     EXPECT_EQ(answer, "failed");
 }
 
-class ParticlesTest : public Stage {
+class ParticlesTest : public GameTest {
   protected:
     std::string write(const std::string& keys) {
         files::write(folder() + "own.plist",

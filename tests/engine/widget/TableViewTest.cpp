@@ -2,6 +2,8 @@
 
 #include "engine/widget/Menu.h"
 #include "engine/widget/ScrollView.h"
+#include "engine/widget/SpriteItem.h"
+#include "engine/widget/TableView.h"
 #include "tests/engine/widget/Finger.h"
 
 namespace dov {

@@ -1,8 +1,15 @@
 #include <filesystem>
 
+#include "engine/graphics/NineSlice.h"
+#include "engine/scene/ColorLayer.h"
+#include "engine/widget/Drawing.h"
 #include "engine/widget/EditBox.h"
+#include "engine/widget/MaskNode.h"
+#include "engine/widget/Particles.h"
 #include "engine/widget/ScrollView.h"
+#include "engine/widget/Slider.h"
 #include "engine/widget/Stepper.h"
+#include "engine/widget/TableView.h"
 #include "tests/support/Gallery.h"
 
 namespace dov {

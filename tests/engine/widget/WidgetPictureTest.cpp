@@ -2,9 +2,13 @@
 
 #include "engine/app/FrameLoop.h"
 #include "engine/app/Window.h"
+#include "engine/scene/ColorLayer.h"
+#include "engine/widget/Drawing.h"
+#include "engine/widget/Gauge.h"
+#include "engine/widget/MaskNode.h"
+#include "engine/widget/RenderTarget.h"
 #include "engine/widget/ScrollView.h"
-#include "engine/widget/Shapes.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
@@ -24,7 +28,7 @@ ref<Node> box(float x, float y, Size size, Color color) {
 }
 
 /// Draws with the real device, because a mask or clip that does nothing fails nowhere else.
-class WidgetPictureTest : public Stage {
+class WidgetPictureTest : public GameTest {
   protected:
     WidgetPictureTest() : window(open()) { window->use(); }
     ~WidgetPictureTest() override { frameLoop::clear(); }

@@ -1,13 +1,13 @@
 #include "game/app/TipsManager.h"
 
-#include "game/app/BaseScene.h"
 #include "game/core/UserData.h"
-#include "tests/support/Stage.h"
+#include "game/ui/BaseScene.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-using TipsManagerTest = Stage;
+using TipsManagerTest = GameTest;
 
 TEST_F(TipsManagerTest, ShowsEachTipOnceFromItsRankOn) {
     UserData& player = *UserData::getInstance();

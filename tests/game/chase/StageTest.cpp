@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/chase/StageManager.h"
-#include "game/core/MasterDataRow.h"
+#include "game/core/tables/MasterDataRow.h"
 #include "tests/support/Dice.h"
 #include "tests/support/TestSave.h"
 

@@ -6,11 +6,11 @@
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
 #include "game/core/DogPowerManager.h"
-#include "game/core/EncryptSQLite.h"
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
+#include "game/core/save/EncryptSQLite.h"
+#include "game/progress/TutorialManager.h"
 #include "game/progress/UnlockManager.h"
-#include "game/ui/tutorial/TutorialManager.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -70,7 +70,7 @@ struct OldSave : testing::Test {
 TEST_F(OldSave, OfEveryVersionArrivesAtThePresentSchema) {
     for (const auto& [name, less] : versions) {
         SCOPED_TRACE(name);
-        EXPECT_TRUE(SQLiteBase::resetDatabase());
+        EXPECT_TRUE(UserData::resetDatabase());
         age(name);
         update();
         EXPECT_EQ(version(), migrations::currentVersion);
@@ -120,7 +120,7 @@ TEST_F(OldSave, HearsOfWhatIsNewToThePlayer) {
     for (const int confirmed : {goal, goal + 1, powers - 1}) {
         SCOPED_TRACE(confirmed);
         settings().removeAll();
-        EXPECT_TRUE(SQLiteBase::resetDatabase());
+        EXPECT_TRUE(UserData::resetDatabase());
         age("1.1.0");
         player.setLastUnlockedId(confirmed);
         update();

@@ -3,12 +3,12 @@
 #include "game/core/SystemData.h"
 #include "game/core/UserTokenManager.h"
 #include "game/core/VersionManager.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-using Online = Stage;
+using Online = GameTest;
 
 TEST_F(Online, ANewerBuildIsNoticed) {
     constexpr char address[] = "https://statics.invalid/dovrelin/statics/version_android.json";

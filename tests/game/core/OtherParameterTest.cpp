@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Format.h"
-#include "game/core/ResourceUtils.h"
+#include "game/core/tables/ResourceUtils.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {

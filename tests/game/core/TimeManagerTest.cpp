@@ -3,12 +3,12 @@
 #include "engine/app/Clock.h"
 #include "game/core/Events.h"
 #include "game/core/TimeData.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-struct GameClock : Stage {
+struct GameClock : GameTest {
     GameClock() {
         heard.on(events::secTick, [this] { ++ticks; });
         heard.on(events::timeStampRefreshed, [this] { ++refreshs; });

@@ -9,13 +9,13 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
 namespace {
 
-struct Advance : Stage {
+struct Advance : GameTest {
     Advance() {
         heard.on(events::expUpdated, [this](const events::Increase& e) { earned += e.num; });
         heard.on(events::huntPointIncrease, [this] { ++pointEvents; });

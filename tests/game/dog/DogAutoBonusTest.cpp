@@ -8,7 +8,7 @@
 #include "game/dog/DogAutoBonusManager.h"
 #include "game/dog/DogFind.h"
 #include "game/dog/Events.h"
-#include "game/ui/tutorial/TutorialManager.h"
+#include "game/progress/TutorialManager.h"
 #include "tests/support/Dice.h"
 #include "tests/support/TestSave.h"
 

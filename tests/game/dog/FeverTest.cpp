@@ -6,13 +6,13 @@
 #include "game/dog/Events.h"
 #include "game/home/HomeFloorItem.h"
 #include "tests/support/Dice.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
 namespace {
 
-struct Fever : Stage {
+struct Fever : GameTest {
     Fever() {
         UserData::getInstance();  // writes a new player's values
         told.on(events::feverStart, [this] { ++starts; });

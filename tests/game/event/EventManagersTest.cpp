@@ -4,12 +4,12 @@
 #include "game/core/TimeManager.h"
 #include "game/event/IllegalManager.h"
 #include "game/event/VegeBonusManager.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-using EventManagers = Stage;
+using EventManagers = GameTest;
 
 TEST_F(EventManagers, TheFarmerComesAboutEverySixHours) {
     const int64_t now = TimeManager::getInstance()->getCurrentTime();

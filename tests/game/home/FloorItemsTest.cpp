@@ -11,13 +11,13 @@
 #include "game/progress/AchievementManager.h"
 #include "game/progress/NoteManager.h"
 #include "tests/support/Dice.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
 namespace {
 
-struct HomeFloor : Stage {
+struct HomeFloor : GameTest {
     static constexpr int carrot = 501;
     static constexpr int boot = HomeItemId::ofJunkItem(2);
 

@@ -6,7 +6,7 @@
 #include "game/core/TimeUtil.h"
 #include "game/core/UserData.h"
 #include "game/home/LoginBonusManager.h"
-#include "game/ui/tutorial/TutorialManager.h"
+#include "game/progress/TutorialManager.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {

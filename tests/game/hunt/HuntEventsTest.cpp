@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "game/app/BaseScene.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/FoodManager.h"
 #include "game/core/UserData.h"
@@ -9,10 +8,11 @@
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/hunt/MapManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/restaurant/RecipeManager.h"
-#include "game/ui/tutorial/TutorialManager.h"
+#include "game/ui/BaseScene.h"
 #include "tests/support/Dice.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -21,7 +21,7 @@ namespace {
 using Hunt = HuntEventManager;
 
 /// On the first place: pheasants, carrots, leeks and potatoes. Its visitor brings recipe 3.
-struct Hunts : Stage {
+struct Hunts : GameTest {
     static constexpr int place = 1;
     static constexpr int visitorsRecipe = 3;
 

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/io/Settings.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/progress/AchievementManager.h"

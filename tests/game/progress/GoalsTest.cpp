@@ -11,10 +11,10 @@
 #include "game/progress/FinalGoalManager.h"
 #include "game/progress/LevelStopBonusManager.h"
 #include "game/progress/NoteManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/progress/UnlockManager.h"
 #include "game/restaurant/CookingItemManager.h"
 #include "game/trap/TrapManager.h"
-#include "game/ui/tutorial/TutorialManager.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {

@@ -2,8 +2,8 @@
 
 #include "game/core/CostumeManager.h"
 #include "game/core/FoodManager.h"
-#include "game/core/MasterTable.h"
 #include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/restaurant/CookingItemManager.h"
 #include "tests/support/TestSave.h"
 

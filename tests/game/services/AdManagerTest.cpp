@@ -5,15 +5,15 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/progress/TutorialManager.h"
 #include "game/services/Events.h"
 #include "game/services/GameSharing.h"
-#include "game/ui/tutorial/TutorialManager.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-struct Ads : Stage {
+struct Ads : GameTest {
     Ads() {
         show(Layer::create());
         TimeManager::getInstance();

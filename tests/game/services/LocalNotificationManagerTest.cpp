@@ -5,13 +5,13 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
-#include "game/ui/tutorial/TutorialManager.h"
-#include "tests/support/Stage.h"
+#include "game/progress/TutorialManager.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-struct Reminders : Stage {
+struct Reminders : GameTest {
     Reminders() {
         TutorialManager::finishTutorial(TutorialManager::restaurantGoal);
         java::forget();

@@ -9,7 +9,7 @@
 #include "game/services/Downloads.h"
 #include "game/services/MenuBannerManager.h"
 #include "game/services/ShareTextManager.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 // What the operators change without a new release, and whatever else may come back instead.
 
@@ -19,7 +19,7 @@ namespace {
 const std::string statics = "https://statics.invalid/dovrelin/statics/";
 const std::string pictureHost = "https://pictures.invalid/";
 
-struct OperatorsFiles : Stage {
+struct OperatorsFiles : GameTest {
     void serve(const std::string& path, const std::string& body, int status = 200) {
         answer(statics + path, {status, body});
     }

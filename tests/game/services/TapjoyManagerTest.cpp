@@ -2,14 +2,15 @@
 
 #include "engine/base/Log.h"
 #include "engine/java/Java.h"
-#include "game/core/ShakeQL.h"
+#include "engine/scene/FadeTransition.h"
 #include "game/core/UserData.h"
-#include "tests/support/Stage.h"
+#include "game/core/save/ShakeQL.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-struct OfferWall : Stage {
+struct OfferWall : GameTest {
     static int spent() {
         const auto& calls = java::asked();
         return static_cast<int>(std::count_if(calls.begin(), calls.end(), [](const std::string& call) {

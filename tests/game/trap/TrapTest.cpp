@@ -12,8 +12,8 @@
 #include "game/trap/TrapResultData.h"
 #include "game/trap/TrapTarget.h"
 #include "tests/support/Dice.h"
+#include "tests/support/GameTest.h"
 #include "tests/support/Record.h"
-#include "tests/support/Stage.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -23,7 +23,7 @@ constexpr int64_t hour = 3600;
 constexpr int64_t day = 24 * hour;
 
 /// It is nine in the morning, an hour after the first check hour of the day.
-struct Traps : Stage {
+struct Traps : GameTest {
     static Trap trapFor(const char* targets, const char* rareFreq) {
         MasterDataRow row = ResourceUtils::getMasterData("traps.json")[0];
         row.columns["target_data"] = targets;

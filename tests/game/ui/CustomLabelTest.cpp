@@ -1,12 +1,12 @@
 #include "game/ui/CustomLabel.h"
 
 #include "game/app/LangManager.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-using CustomLabelTest = Stage;
+using CustomLabelTest = GameTest;
 
 TEST_F(CustomLabelTest, KeepsItsSpacesAndItsBox) {
     const ref<CustomLabel> missing = CustomLabel::createWithTTF("あ", "fonts/none.ttf", 30, 0, 0);

@@ -1,11 +1,11 @@
 #include "game/ui/FoodSpriteForStock.h"
 
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-using FoodSprites = Stage;
+using FoodSprites = GameTest;
 
 TEST_F(FoodSprites, ShowTheSmallPictureOfTheirKind) {
     for (const auto& [food, picture] :

@@ -1,12 +1,12 @@
 #include "game/ui/GetPopupBase.h"
 
 #include "game/app/BackkeyManager.h"
-#include "game/app/BaseScene.h"
+#include "game/ui/BaseScene.h"
 #include "game/ui/Events.h"
 #include "game/ui/Kit.h"
 #include "game/ui/PictureMessagePopup.h"
 #include "tests/support/Gallery.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
@@ -27,7 +27,7 @@ class Card : public Made<Card, GetPopupBase> {
 
 GALLERY("reward_card", [] { return Card::create(); })
 
-class GetPopupTest : public Stage {
+class GetPopupTest : public GameTest {
   protected:
     GetPopupTest() { show(Scene::with<BaseScene>()); }
 };

@@ -2,15 +2,15 @@
 
 #include "engine/base/Format.h"
 #include "engine/event/InputRouter.h"
-#include "game/app/AlertView.h"
 #include "game/app/BackkeyManager.h"
-#include "game/app/BaseScene.h"
 #include "game/app/Events.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/BaseScene.h"
 #include "game/ui/HowToGetCutin.h"
 #include "game/ui/Kit.h"
 #include "game/ui/PictureMessagePopup.h"
 #include "tests/support/Gallery.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
@@ -43,7 +43,7 @@ GALLERY("loading", [] {
     return scene;
 })
 
-class PopupTest : public Stage {
+class PopupTest : public GameTest {
   protected:
     struct Home : Made<Home, BaseScene> {
         int backKeys = 0;

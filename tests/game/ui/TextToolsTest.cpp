@@ -4,14 +4,14 @@
 #include "engine/text/Label.h"
 #include "game/app/LangManager.h"
 #include "game/app/LocalizedString.h"
+#include "game/core/tables/MyStringUtils.h"
 #include "game/ui/FontUtils.h"
-#include "game/ui/MyStringUtils.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-class TextToolsTest : public Stage {
+class TextToolsTest : public GameTest {
   protected:
     ~TextToolsTest() override { PurgeLocalizedStringCache(); }
 };

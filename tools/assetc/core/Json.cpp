@@ -133,8 +133,8 @@ class Parser {
 }  // namespace
 
 const Json* Json::member(const std::string& name) const {
-    const auto found = std::find_if(members.begin(), members.end(),
-                                    [&](const auto& member) { return member.name == name; });
+    const auto found =
+        std::find_if(members.begin(), members.end(), [&](const auto& member) { return member.name == name; });
     return found == members.end() ? nullptr : &found->value;
 }
 

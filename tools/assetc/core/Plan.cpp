@@ -157,13 +157,20 @@ Plan::Outcome Plan::run(Sources& sources, const fs::path& pack, const fs::path& 
     return {made, now.size()};
 }
 
+/// As many threads as the build may use.
+static unsigned workerCount() {
+    const char* const jobs = std::getenv("DOVRELIN_JOBS");
+    const int wanted = jobs ? std::atoi(jobs) : static_cast<int>(std::thread::hardware_concurrency());
+    return std::max(1, wanted);
+}
+
 void inParallel(size_t count, const std::function<void(size_t)>& function) {
     std::atomic<size_t> next = 0;
     const auto work = [&] {
         for (size_t i; (i = next++) < count;) function(i);
     };
     std::vector<std::jthread> threads;
-    const size_t helpers = std::min<size_t>(count, std::max(1u, std::thread::hardware_concurrency()));
+    const size_t helpers = std::min<size_t>(count, workerCount());
     for (size_t i = 1; i < helpers; i++) threads.emplace_back(work);
     work();
 }

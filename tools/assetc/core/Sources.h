@@ -21,8 +21,8 @@ class Sources {
     const std::string& digest(const std::string& path);
     /// All files with this ending in the folder and below, sorted.
     std::vector<std::string> list(const std::string& folder, const std::string& ending) const;
-    /// The file of a part, wherever it lies below "parts"; the empty text when there is none. No two parts share a
-    /// name.
+    /// The file of a part, wherever it lies below "parts"; the empty text when there is none. No two parts
+    /// share a name.
     std::string part(const std::string& name);
     /// The file's name as a message should show it.
     std::string shown(const std::string& path) const { return (root / path).lexically_normal().string(); }

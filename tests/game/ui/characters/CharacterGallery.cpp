@@ -1,4 +1,5 @@
 #include "engine/base/Format.h"
+#include "engine/scene/ColorLayer.h"
 #include "game/ui/characters/Character.h"
 #include "game/ui/characters/CharacterMain.h"
 #include "game/ui/characters/CharacterMap.h"

@@ -9,13 +9,13 @@
 #include "game/ui/characters/CharacterMob.h"
 #include "game/ui/characters/Dog.h"
 #include "tests/game/ui/characters/SamBytes.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
 /// A figure of 100 by 100 points with sections of 0.5 s (a) and 1 s (b), and settings beside it.
-class Figure : public Stage {
+class Figure : public GameTest {
   protected:
     ref<SACBase> make(const std::string& settings = "") {
         files::write(folder() + "a.sam", SamBytes::empty(10, {{"a", 6}, {"b", 11}}));
@@ -174,7 +174,7 @@ TEST_F(Figure, NoticesTapsButNoDrags) {
     EXPECT_EQ(figure->taps, 2);
 }
 
-using Characters = Stage;
+using Characters = GameTest;
 
 TEST_F(Characters, WearWhatThePlayerChose) {
     UserData::getInstance()->setCurrentCostumeIdForChef(3);

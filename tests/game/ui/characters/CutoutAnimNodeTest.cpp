@@ -3,12 +3,12 @@
 #include "engine/io/Files.h"
 #include "tests/game/ui/characters/SamBytes.h"
 #include "tests/support/Drawn.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
 
-class CutoutAnim : public Stage, public CutoutAnimNodeListener {
+class CutoutAnim : public GameTest, public CutoutAnimNodeListener {
   protected:
     void OnAnimSectionEnd(int id, const std::string& section) override {
         EXPECT_EQ(id, 5);

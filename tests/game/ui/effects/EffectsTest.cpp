@@ -1,7 +1,8 @@
 #include <algorithm>
 
 #include "engine/app/Application.h"
-#include "game/app/BaseScene.h"
+#include "engine/scene/ColorLayer.h"
+#include "game/ui/BaseScene.h"
 #include "game/ui/effects/ConfettiLayer.h"
 #include "game/ui/effects/LeafLayer.h"
 #include "game/ui/effects/MyTransition.h"
@@ -9,7 +10,7 @@
 #include "game/ui/effects/Smoke.h"
 #include "tests/support/Drawn.h"
 #include "tests/support/Gallery.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
@@ -27,7 +28,7 @@ GALLERY("effects", [] {
     return sky;
 })
 
-using Effects = Stage;
+using Effects = GameTest;
 
 TEST_F(Effects, ShakingJumpsAsOftenAsAskedAndEndsWhereItBegan) {
     struct Case {

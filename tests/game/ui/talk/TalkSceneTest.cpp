@@ -4,12 +4,12 @@
 
 #include "engine/text/Label.h"
 #include "game/app/LangManager.h"
-#include "game/core/MasterTable.h"
+#include "game/core/tables/MasterTable.h"
 #include "game/ui/Events.h"
 #include "game/ui/characters/SACBase.h"
 #include "game/ui/talk/TextBox.h"
 #include "tests/support/Gallery.h"
-#include "tests/support/Stage.h"
+#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
@@ -68,7 +68,7 @@ GALLERY("talk_places_order_right", [] { return Scene::with<Crowd>(orderStage, st
 GALLERY("talk_places_butcher_left", [] { return Scene::with<Crowd>(butcherStage, std::vector{11, 12, 20}); })
 GALLERY("talk_places_butcher_right", [] { return Scene::with<Crowd>(butcherStage, std::vector{10, 21, 22}); })
 
-class TalkSceneTest : public Stage {
+class TalkSceneTest : public GameTest {
   protected:
     ref<Watched> open(const char* script, int talk) {
         const ref<Scene> scene = Scene::with<Watched>(script, orderStage, talk);

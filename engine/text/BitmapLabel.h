@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+#include "engine/text/TextNode.h"
+
+namespace dov {
+
+/// A text in a bitmap font (.fnt with its picture). It is scaled, not resized.
+class BitmapLabel : public Made<BitmapLabel, TextNode> {
+  public:
+    bool init(const std::string& text, const std::string& font, Align align = Align::center);
+};
+
+}  // namespace dov

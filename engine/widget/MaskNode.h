@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+namespace dov {
+
+/// Shows its children only where its stencil draws more than `threshold` of opacity; inverted, only where
+/// not.
+class MaskNode : public Made<MaskNode, Node> {
+  public:
+    bool init(ref<Node> stencil, float threshold = 0, bool inverted = false);
+    /// Placed as if it were a child; it may move and scale by actions.
+    Node* stencil() const { return shape; }
+    void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
+    void onEnter() override;
+    void onExit() override;
+
+  private:
+    ref<Node> shape;
+    float threshold = 0;
+    bool inverted = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/scene/Node.h"
+
+namespace dov {
+
+/// Something in a menu that can be pressed. It lives through its own callback, whatever that removes.
+class MenuItem : public Made<MenuItem, Node> {
+  public:
+    using Callback = std::function<void(MenuItem&)>;
+
+    MenuItem() { setAnchor({0.5f, 0.5f}); }
+    bool init(Callback tapped = {});
+    void setCallback(Callback tapped) { callback = std::move(tapped); }
+
+    bool isEnabled() const { return enabled; }
+    virtual void setEnabled(bool on) { enabled = on; }
+    bool isSelected() const { return isDown; }
+    virtual void selected() { isDown = true; }
+    virtual void unselected() { isDown = false; }
+    /// Runs the callback if the item is enabled.
+    virtual void activate();
+
+  private:
+    Callback callback;
+    bool enabled = true;
+    bool isDown = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/widget/Gauge.h"
+
+namespace dov {
+
+/// A knob on a bar, from 0 to 100.
+class Slider : public Made<Slider, Node> {
+  public:
+    Slider() { setAnchor({0.5f, 0.5f}); }
+    /// `filled` covers the bar up to the knob. False, and so no slider, when a picture is missing.
+    bool init(const std::string& bar, const std::string& filled, const std::string& knob,
+              std::function<void(float)> moved);
+    /// Kept within 0 to 100; says nothing to the handler.
+    void setPercent(float percent);
+    float percent() const;
+
+  private:
+    void follow(const Touch& touch);
+
+    ref<Gauge> gauge;
+    ref<Node> handle;
+    std::function<void(float)> moved;
+};
+
+}  // namespace dov

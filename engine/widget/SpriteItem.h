@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/graphics/Sprite.h"
+#include "engine/widget/MenuItem.h"
+
+namespace dov {
+
+/// An item that shows one node when it waits, one while it is pressed and one when it is switched off. Its
+/// size is that of the normal one.
+class SpriteItem : public Made<SpriteItem, MenuItem> {
+  public:
+    bool init(ref<Node> normal, ref<Node> pressed, ref<Node> disabled, Callback tapped);
+    bool init(ref<Node> normal, ref<Node> pressed, Callback tapped) {
+        return init(std::move(normal), std::move(pressed), nullptr, std::move(tapped));
+    }
+    Node* normalImage() const { return images[0]; }
+    Node* selectedImage() const { return images[1]; }
+    Node* disabledImage() const { return images[2]; }
+    void setImages(ref<Node> normal, ref<Node> pressed, ref<Node> disabled);
+    void setEnabled(bool on) override;
+    void selected() override;
+    void unselected() override;
+
+  private:
+    void showOne();
+    ref<Node> images[3];
+};
+
+}  // namespace dov

@@ -1,0 +1,12 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+namespace dov {
+
+/// How a rule tells the player something without knowing any screen: a message box with an OK button over
+/// whatever is shown. `closed` runs when the player has dismissed it. The kit's AlertView provides the body.
+void tellPlayer(const std::string& title, const std::string& body, std::function<void()> closed = {});
+
+}  // namespace dov

@@ -1,0 +1,60 @@
+#include "game/app/Events.h"
+#include "game/app/screens/PendingScene.h"
+#include "game/ui/PendingPopup.h"
+#include "game/ui/Routes.h"
+
+// PENDING(scenes): each body moves into the source of its scene when that scene is built.
+
+namespace dov::routes {
+
+// clang-format off
+ref<Scene> map() { return Scene::with<PendingScene>("ハント"); }
+
+ref<Scene> restaurant(Tab) { return Scene::with<PendingScene>("レストラン"); }
+
+ref<Scene> shop(bool) { return Scene::with<PendingScene>("ショップ"); }
+
+ref<Scene> traps() { return Scene::with<PendingScene>("罠ハント"); }
+
+ref<Scene> hunterExams() { return Scene::with<PendingScene>("ハンター試験"); }
+
+ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
+
+ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェフ試験"); }
+
+ref<Scene> missionStory(int, bool) { return Scene::with<PendingScene>("オーダーのお話"); }
+
+ref<Scene> unlockEvent() { return Scene::with<PendingScene>("お祝い"); }
+
+ref<Scene> chefExamStage() { return Scene::with<PendingScene>("シェフ試験"); }
+
+ref<Scene> crossoverExamStage() { return Scene::with<PendingScene>("コラボシェフ試験"); }
+
+ref<Scene> wardrobe() { return Scene::with<PendingScene>("着替え"); }
+
+ref<Scene> diaTraderStory() { return Scene::with<PendingScene>("お話"); }
+
+ref<Scene> foodTraderStory() { return Scene::with<PendingScene>("お話"); }
+
+ref<Scene> fishTraderStory() { return Scene::with<PendingScene>("お話"); }
+
+ref<Scene> guildStory() { return Scene::with<PendingScene>("お話"); }
+
+ref<Scene> crossoverStory() { return Scene::with<PendingScene>("お話"); }
+
+ref<Scene> worldModeStory(int) { return Scene::with<PendingScene>("お話"); }
+
+ref<Scene> clockStory(int) { return Scene::with<PendingScene>("お話"); }
+
+// PENDING(progress): the rank-up popup opens here and sends this event when it closes.
+void showRankup(Node&) { events::hideRankupStatus.send(); }
+
+// PENDING(restaurant): the bonus for a dish that is cooked for the first time.
+void showFirstCooking(Node&, int) {}
+
+// PENDING(shop): the dia shop.
+void showDiaShop(Node&) { showPendingPopup("ダイヤショップ"); }
+
+// clang-format on
+
+}  // namespace dov::routes

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/widget/ScrollView.h"
+#include "engine/widget/TableView.h"
+#include "game/app/screens/MenuBasePopup.h"
+
+namespace dov {
+
+/// The list of settings: two switches, the backup, and the ways to all that can be read about the game.
+class SettingPopup : public Made<SettingPopup, MenuBasePopup>, private TableSource {
+  public:
+    bool init();
+
+  private:
+    int cellCount(TableView& table) override;
+    Size cellSize(TableView& table, int index) override;
+    ref<TableCell> cellAt(TableView& table, int index) override;
+    void cellTouched(TableView& table, TableCell& cell) override;
+};
+
+}  // namespace dov

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "game/home/screens/HomeObject.h"
+#include "game/ui/TouchableSprite.h"
+
+namespace dov {
+
+class BitmapLabel;
+
+/// The purse in the status header: coins above, dia below. A tap leads to the dia shop.
+class WalletSprite : public Made<WalletSprite, TouchableSprite>, public HomeObject {
+  public:
+    bool init();
+
+    /// Shows what is stored.
+    void refresh();
+    void refreshOnlyCoin();
+    // Steps on the way there, while coins or dia are flying in.
+    void updateCoin(int count);
+    void updateDia(int count);
+
+    void onTouchEnded(const Touch& touch) override;
+
+  private:
+    BitmapLabel* addNumber(Vec2 rightEnd);
+
+    BitmapLabel* coinLabel = nullptr;
+    BitmapLabel* diaLabel = nullptr;
+};
+
+}  // namespace dov

@@ -1,0 +1,102 @@
+#include "game/app/startup/GameApplication.h"
+
+#include <thread>
+
+#include "engine/base/Format.h"
+#include "engine/io/Settings.h"
+#include "engine/scene/Director.h"
+#include "game/app/CrashlyticsUtils.h"
+#include "game/app/Events.h"
+#include "game/app/LangManager.h"
+#include "game/app/SoundManager.h"
+#include "game/core/SystemData.h"
+#include "game/core/TimeData.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
+#include "game/core/UserTokenManager.h"
+#include "game/core/VersionManager.h"
+#include "game/dog/DogAutoBonusManager.h"
+#include "game/event/CollaborationManager.h"
+#include "game/progress/AchievementManager.h"
+#include "game/progress/TutorialManager.h"
+#include "game/services/AdManager.h"
+#include "game/services/AdsFlagManager.h"
+#include "game/services/LocalNotificationManager.h"
+#include "game/services/MenuBannerManager.h"
+#include "game/services/ShareTextManager.h"
+#include "game/ui/Routes.h"
+
+namespace dov {
+
+bool GameApplication::applicationDidFinishLaunching() {
+    CrashlyticsUtils::setUserData();  // the first look at the player's state: opens the save, or makes it
+    director().setDesignSize({852, 1136});
+    LangManager::setupSearchPath();
+    SystemData::create()->initData();  // brings an older save up to date
+
+    DogAutoBonusManager::getInstance();
+    TimeManager::getInstance();
+    AchievementManager::checkAndIncreLogin();
+    prepareAds();
+    TutorialManager::validateTutorialFinish();
+    UserData::getInstance()->validateDiaNum();
+
+    director().runScene(routes::splash());
+
+    // Answers to these arrive while the splash picture is shown, or never.
+    AdManager::getInstance()->loadAdDataFromServer();
+    ShareTextManager::getInstance()->loadDataFromServer();
+    MenuBannerManager::checkAndUpdateData();
+    CollaborationManager::getInstance()->checkAndUpdateData();
+    std::thread(SoundManager::preloadSE).detach();
+    VersionManager::getInstance()->checkUpdate();
+    UserTokenManager::getInstance();
+    return true;
+}
+
+/// Each placement loads in its own moment, so that none disturbs the opening.
+void GameApplication::prepareAds() {
+    AdsFlagManager::getInstance();
+    if (AdManager::getInstance()->shouldShowLaunchAd()) {
+        AdManager::getInstance()->disableBackgroundResumeAdTemp();
+        AdManager::getInstance()->initInterstitial(InterstitialType::LaunchApp);
+    }
+    constexpr double pause = 1.5;
+    const InterstitialType placements[] = {InterstitialType::HomeMole, InterstitialType::BackgroundResume,
+                                           InterstitialType::HuntPointUsed, InterstitialType::ArenaRetry,
+                                           InterstitialType::ArenaFinish};
+    int number = 0;
+    for (const InterstitialType placement : placements) {
+        AdManager::getInstance()->initInterstitial(placement);
+        timers.once(format("loadStaticAds_%d", number), pause * (number + 1),
+                    [placement] { AdManager::getInstance()->loadInterstitial(placement); });
+        ++number;
+    }
+    AdManager::getInstance()->loadRewardVideo();
+    AdManager::getInstance()->validateRewardAdFlag();
+}
+
+void GameApplication::applicationDidEnterBackground() {
+    director().stopAnimation();
+    events::applicationDidEnterBackground.send();
+    TimeData::getInstance()->enterBackground();
+    LocalNotificationManager::setHuntPointRecoverNotification();
+    LocalNotificationManager::setCookingNotification();
+    LocalNotificationManager::setRetentionNotification();
+    SoundManager::pauseBGM();
+    settings().flush();  // the phone may end the game without another word
+}
+
+void GameApplication::applicationWillEnterForeground() {
+    director().startAnimation();
+    events::applicationWillEnterForeground.send();
+    TimeManager::getInstance()->requestTimestamp();
+    SoundManager::resumeBGM();
+    DogAutoBonusManager::getInstance()->checkAndSaveBonus();
+    if (AdManager::getInstance()->shouldShowBackgroundResumeAd()) {
+        timers.once("showInterstitial", 0.5,
+                    [] { AdManager::getInstance()->showInterstitial(InterstitialType::BackgroundResume); });
+    }
+}
+
+}  // namespace dov

@@ -1,0 +1,7 @@
+#include "game/core/DogPowerManager.h"
+
+namespace dov {
+
+DogPowerManager::DogPowerManager() : powers("dog_powerup.json") {}
+
+}  // namespace dov

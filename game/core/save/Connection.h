@@ -1,0 +1,48 @@
+#pragma once
+
+#include <string>
+#include <unordered_map>
+
+#include "game/core/save/ShakeQL_stmt.h"
+
+struct sqlite3;
+
+namespace dov {
+
+/// What ShakeQL and its statements share: the open connection, the statements that wait for their next use,
+/// and the one place where every failure of the database passes.
+class Connection {
+  public:
+    static Connection& get();
+
+    bool isOpen() const { return handle != nullptr; }
+    sqlite3* getHandle() const { return handle; }
+    void open(sqlite3* keyed);
+    void close();
+
+    PreparedStatement take(const std::string& sql);
+    void giveBack(PreparedStatement statement);
+    int step(sqlite3_stmt* statement);
+    void execute(const std::string& sql);
+
+    void failWrite(int number) {
+        writesUntilFailure = number;
+        hasFailed = false;
+    }
+    bool didFailWrite() const { return hasFailed; }
+    /// Throws when this write is not to happen.
+    void admitWrite(const char* sql);
+
+  private:
+    /// Logs a failure, spoils the running transaction and throws.
+    void check(int code, const char* sql) const;
+
+    sqlite3* handle = nullptr;
+    using Texts = std::unordered_map<std::string, IdleStatements>;
+    Texts idle;
+    Texts::value_type* latest = nullptr;  // the same question often follows itself
+    int writesUntilFailure = 0;
+    bool hasFailed = false;
+};
+
+}  // namespace dov

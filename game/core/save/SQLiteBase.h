@@ -1,0 +1,82 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/core/save/ShakeQL.h"
+#include "game/core/save/Transaction.h"
+
+namespace dov {
+
+/// Base of every class that keeps something in the save: the short forms for statements, and the values of a
+/// key/value table. A failed read answers the fallback, a failed write `false`; both are logged.
+class SQLiteBase {
+  public:
+    explicit SQLiteBase(const std::string& table = {})
+        : tableName(table),
+          readValue("SELECT value FROM " + table + " WHERE key=?"),
+          writeValue("REPLACE INTO " + table + "(key, value) VALUES(?, ?)") {}
+
+    const std::string& getTableName() const { return tableName; }
+    std::string getDbPath() const;
+    /// The statement layer on the open connection; throws when the save can't be opened.
+    static ShakeQL open();
+
+    /// A value of the owner's own table.
+    int getValueForKey(const std::string& key, int fallback = 0) const;
+    bool setValueForKey(const std::string& key, int64_t value) const;
+    int64_t getTimeForKey(const std::string& key) const;
+    std::string getTextForKey(const std::string& key) const;
+    bool setTextForKey(const std::string& key, const std::string& value) const;
+
+    /// All rows of a question, as tuples of the given types, or as plain values for one type:
+    ///
+    ///     for (const auto& [id, level] : rows<int, int>("select type_id, level from traps")) …
+    template <class... T, class... Values>
+    static auto rows(const std::string& sql, const Values&... values) {
+        decltype(open().prepare(sql).data<T...>()) found;
+        attempt([&] {
+            ShakeQL_stmt statement = open().prepare(sql);
+            statement.bindAll(values...);
+            found = statement.data<T...>();
+        });
+        return found;
+    }
+    /// The first column of the first row.
+    template <class T, class... Values>
+    static T value(T fallback, const std::string& sql, const Values&... values) {
+        attempt([&] {
+            ShakeQL_stmt statement = open().prepare(sql);
+            statement.bindAll(values...);
+            if (statement.step() == ShakeQL_stmt::rowIsReady) fallback = statement.data_element<T>(0);
+        });
+        return fallback;
+    }
+    /// Changes rows; false when that failed.
+    template <class... Values>
+    static bool write(const std::string& sql, const Values&... values) {
+        return attempt([&] {
+            ShakeQL_stmt statement = open().prepare(sql);
+            statement.bindAll(values...);
+            statement.step();
+        });
+    }
+
+  private:
+    template <class Work>
+    static bool attempt(Work work) {
+        try {
+            work();
+            return true;
+        } catch (const ShakeQLError&) {
+            return false;  // the layer has logged it
+        }
+    }
+
+    std::string tableName;
+    // Made once, because every value of the player passes here.
+    std::string readValue;
+    std::string writeValue;
+};
+
+}  // namespace dov

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <stdexcept>
+#include <string>
+
+#include "game/core/save/ShakeQL_stmt.h"
+
+struct sqlite3;
+
+namespace dov {
+
+/// What every failed call of the database throws.
+class ShakeQLError : public std::runtime_error {
+  public:
+    explicit ShakeQLError(int resultCode);
+    const int code;
+};
+
+/// The way to the one connection through which the whole process reads and writes the save. It has no state
+/// of its own: make one where it is needed, or use the short forms of SQLiteBase. Main thread only.
+class ShakeQL {
+  public:
+    /// Opens the connection if none is open yet: on the player's save, or on the file that is named.
+    ShakeQL();
+    explicit ShakeQL(const std::string& path);
+
+    sqlite3* getDB() const;
+    /// Statements stay prepared after their use, so that the next one of the same text costs nothing.
+    ShakeQL_stmt prepare(const std::string& sql) const;
+    /// One or more statements that return no rows.
+    void execute(const std::string& sql) const;
+
+    /// Answers 0 (done), 100 (a row) and 101 (no more rows), and throws at any other code.
+    static int validate(int code);
+
+    /// Ends the connection; the next ShakeQL opens it again.
+    static void close();
+
+    /// For tests: the write with this number from now on fails as on a full disk, 1 being the next one; a
+    /// commit counts as a write. 0 switches it off.
+    static void failWrite(int number);
+    /// Whether that write has come.
+    static bool didFailWrite();
+};
+
+}  // namespace dov

@@ -1,0 +1,106 @@
+#include "game/core/save/Transaction.h"
+
+#include <sqlite3.h>
+
+#include <utility>
+#include <vector>
+
+#include "game/core/save/Connection.h"
+#include "game/core/save/SQLiteBase.h"
+
+namespace dov {
+namespace {
+
+uint64_t currentGeneration = 1;
+int depth = 0;
+bool spoiled = false;
+std::vector<std::function<void()>> tasks;
+
+void run(const std::string& sql) { SQLiteBase::open().prepare(sql).step(); }
+
+bool begin() {
+    if (spoiled) return false;
+    try {
+        // The lock is taken at once, so that no write finds the save busy half-way.
+        run(depth == 0 ? "BEGIN IMMEDIATE" : "SAVEPOINT deed");
+        return true;
+    } catch (const ShakeQLError&) {
+        return false;
+    }
+}
+
+bool commit() {
+    try {
+        if (depth == 0) Connection::get().admitWrite("COMMIT");
+        run(depth == 0 ? "COMMIT" : "RELEASE deed");
+        return true;
+    } catch (const ShakeQLError&) {
+        return false;
+    }
+}
+
+void rollBack(size_t tasksBefore) {
+    tasks.resize(tasksBefore);
+    sqlite3* database = Connection::get().getHandle();
+    // After some failures the database has rolled back by itself.
+    if (database && !sqlite3_get_autocommit(database))
+        sqlite3_exec(database, depth == 0 ? "ROLLBACK" : "ROLLBACK TO deed; RELEASE deed", nullptr, nullptr,
+                     nullptr);
+    if (depth == 0) spoiled = false;
+    save::raiseGeneration();
+}
+
+}  // namespace
+
+namespace save {
+
+bool runTransaction(const std::function<bool()>& deed) {
+    if (!begin()) return false;
+    const size_t tasksBefore = tasks.size();
+    bool isDone = false;
+    ++depth;
+    try {
+        isDone = deed();
+    } catch (const ShakeQLError&) {
+        // A failed call has spoiled the transaction already.
+    } catch (...) {
+        --depth;
+        rollBack(tasksBefore);
+        throw;
+    }
+    --depth;
+    if (!isDone || spoiled || !commit()) {
+        rollBack(tasksBefore);
+        return false;
+    }
+    if (depth == 0)
+        for (const auto& task : std::exchange(tasks, {})) task();
+    return true;
+}
+
+uint64_t generation() { return currentGeneration; }
+
+void raiseGeneration() { ++currentGeneration; }
+
+void spoil() {
+    spoiled = depth > 0;
+    // Outside a deed nothing is rolled back, but whoever was about to copy what could not be read must try
+    // again.
+    if (!spoiled) raiseGeneration();
+}
+
+bool isSpoiled() { return spoiled; }
+
+bool isInTransaction() { return depth > 0; }
+
+}  // namespace save
+
+void afterCommit(std::function<void()> task) {
+    if (depth == 0) {
+        task();
+    } else {
+        tasks.push_back(std::move(task));
+    }
+}
+
+}  // namespace dov

@@ -1,0 +1,34 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/core/tables/MasterTable.h"
+
+namespace dov {
+
+/// The records of a table for the manager that owns them: they may keep copies of the save, and what is
+/// handed out stays valid as long as the game runs.
+template <class Record>
+class Catalogue {
+  public:
+    explicit Catalogue(const std::string& table) : records(masterTable<Record>(table)) {}
+
+    /// In the order of the table.
+    std::vector<Record*> all() {
+        std::vector<Record*> found;
+        for (Record& record : records) found.push_back(&record);
+        return found;
+    }
+    /// Null when none has this id.
+    Record* find(int id) {
+        for (Record& record : records)
+            if (record.getId() == id) return &record;
+        return nullptr;
+    }
+
+  private:
+    std::vector<Record> records;  // never changes its length
+};
+
+}  // namespace dov

@@ -1,0 +1,104 @@
+#include "game/home/screens/SkyLayer.h"
+
+#include <algorithm>
+
+#include "engine/base/Format.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/Timers.h"
+#include "game/core/RandManager.h"
+
+namespace dov {
+namespace {
+
+constexpr float skyHeight = 468;
+constexpr size_t fullSky = 29;  // small clouds; without an end they would cover a home that is left open
+
+int roll(int low, int high) { return RandManager::getInstance()->generate(low, high); }
+
+/// Sends a cloud on its way. It moves until it is out of sight and comes in again from the right.
+void drift(Node& cloud, float sky, int fastest, int slowest) {
+    cloud.setAnchor({0, 0.5f});
+    const float seconds = roll(fastest, slowest);
+    const float own = cloud.bounds().width;
+    const auto passFrom = [&](float x) { return moveBy(seconds, {-(std::max(x, sky) + own), 0}); };
+    const Vec2 again{sky + cloud.size().width, cloud.size().height / 2};
+    cloud.run(sequence(passFrom(cloud.position().x), sequence(placeAt(again), passFrom(again.x)).forever()));
+}
+
+}  // namespace
+
+struct SkyLayer::SmallCloud {
+    int z;
+    int lowest, highest;  // where it comes in for the first time
+    int opacity;
+    float scale;
+};
+
+bool SkyLayer::init(int home, bool visitors) {
+    if (!Layer::init()) return false;
+    const ref<NineSlice> sky =
+        NineSlice::create(format("images/illust_bg_home_%d_sky.png", home), Rect{0, 0, 10, skyHeight},
+                          Rect{1, 0, 9, skyHeight}, Size{director().windowSize().width, skyHeight});
+    if (!sky) return false;
+    const float left = director().visibleOrigin().x;
+    const float right = left + director().visibleSize().width;
+    const float top = director().visibleOrigin().y + director().visibleSize().height;
+    sky->setAnchor({0.5f, 1});
+    sky->setPosition(director().visibleCenter().x, top);
+    addChild(sky);
+    skySprite = sky;
+    for (Node** const batch : {&bigCloudBatch, &smallCloudBatch}) {
+        const ref<Node> made = Node::create();
+        sky->addChild(made);
+        *batch = made;
+    }
+
+    addMainBigCloud();
+    struct Supply {
+        const char* key;
+        void (SkyLayer::*add)(int x);
+        int atFirst;
+    };
+    const Supply supplies[] = {{"add_small_cloud_mid", &SkyLayer::addSmallCloudMid, 3},
+                               {"add_small_cloud_small", &SkyLayer::addSmallCloudSmall, 3},
+                               {"add_small_cloud_big", &SkyLayer::addSmallCloudBig, 2}};
+    for (const auto& [key, add, atFirst] : supplies) {
+        for (int i = 0; i < atFirst; ++i)
+            (this->*add)(static_cast<int>(RandManager::getInstance()->generate(left, right)));
+        timers().every(key, 10, [this, add = add, right] {
+            const bool isDue = roll(0, 100) % 5 == 0;
+            if (isDue && smallCloudBatch->children().size() < fullSky)
+                (this->*add)(static_cast<int>(right) + 100);
+        });
+    }
+    if (visitors) {
+        // PENDING(home): the airship, the UFO and the airplane
+    }
+    return true;
+}
+
+void SkyLayer::addMainBigCloud() {
+    const ref<Sprite> cloud = Sprite::create("images/home_sky_cloud_l.png");
+    if (!cloud) return;
+    cloud->setPosition(skySprite->size().width / 2 + roll(100, 300), cloud->size().height / 2);
+    bigCloudBatch->addChild(cloud, 2);
+    drift(*cloud, skySprite->size().width, 160, 260);
+}
+
+void SkyLayer::addSmallCloudMid(int x) { addSmallCloud({1, 100, 300, 230, 1}, x); }
+
+void SkyLayer::addSmallCloudSmall(int x) { addSmallCloud({0, 300, 400, 100, 0.6f}, x); }
+
+void SkyLayer::addSmallCloudBig(int x) { addSmallCloud({0, 50, 200, 80, 1.3f}, x); }
+
+void SkyLayer::addSmallCloud(const SmallCloud& kind, int x) {
+    const ref<Sprite> cloud = Sprite::create("images/home_sky_cloud_s.png");
+    if (!cloud) return;
+    cloud->setPosition(x, roll(kind.lowest, kind.highest));
+    cloud->setOpacity(kind.opacity);
+    cloud->setScale(kind.scale);
+    smallCloudBatch->addChild(cloud, kind.z);
+    drift(*cloud, skySprite->size().width, 80, 130);
+}
+
+}  // namespace dov

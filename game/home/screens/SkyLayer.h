@@ -1,0 +1,31 @@
+#pragma once
+
+#include "engine/graphics/NineSlice.h"
+#include "engine/graphics/Sprite.h"
+#include "engine/scene/Layer.h"
+
+namespace dov {
+
+/// The sky of a home, at the top of the screen. Clouds drift by from right to left, and now and then a new
+/// one joins them.
+class SkyLayer : public Made<SkyLayer, Layer> {
+  public:
+    /// With `visitors`, things fly across for the player to tap.
+    bool init(int home, bool visitors);
+
+    void addMainBigCloud();
+    // From here to the left.
+    void addSmallCloudMid(int x);
+    void addSmallCloudSmall(int x);
+    void addSmallCloudBig(int x);
+
+  private:
+    struct SmallCloud;
+    void addSmallCloud(const SmallCloud& kind, int x);
+
+    NineSlice* skySprite = nullptr;
+    Node* bigCloudBatch = nullptr;
+    Node* smallCloudBatch = nullptr;
+};
+
+}  // namespace dov

@@ -1,0 +1,7 @@
+#include "game/hunt/HuntItemManager.h"
+
+namespace dov {
+
+HuntItemManager::HuntItemManager() : items("hunt_items.json") {}
+
+}  // namespace dov

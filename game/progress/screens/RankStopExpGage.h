@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/progress/screens/ExpGageBase.h"
+
+namespace dov {
+
+/// After the last rank and the final goal, experience counts for tickets. This gauge shows the way to the
+/// next ones.
+class RankStopExpGage : public Made<RankStopExpGage, ExpGageBase> {
+  public:
+    bool init();
+
+  protected:
+    Figures stored() const override;
+    int waiting() const override;
+    void store(int shown) override;
+    void finishProgressAnimation() override;
+};
+
+}  // namespace dov

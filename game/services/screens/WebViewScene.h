@@ -1,0 +1,21 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Layer.h"
+#include "engine/scene/Scene.h"
+
+namespace dov {
+
+/// A page of the web over the whole window. It is pushed onto the scene that leads to it, which waits below
+/// with its popups open; so the back key is its own affair.
+class WebViewScene : public Made<WebViewScene, Layer> {
+  public:
+    bool init(const std::string& address);
+
+  private:
+    void close();
+    bool closing = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,146 @@
+#include "game/ui/BaseScene.h"
+
+#include "engine/scene/Director.h"
+#include "game/app/BackkeyManager.h"
+#include "game/app/Events.h"
+#include "game/app/LocalizedString.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/DogAlertBase.h"
+#include "game/ui/FoodSpriteForStock.h"
+#include "game/ui/HudLayer.h"
+#include "game/ui/Routes.h"
+#include "game/ui/StorehouseIcon.h"
+
+namespace dov {
+
+BaseScene::BaseScene()
+    : visibleSize(director().visibleSize()),
+      visibleOrigin(director().visibleOrigin()),
+      visibleCenter(director().visibleCenter()) {}
+
+Layer* BaseScene::addLayer(int z) {
+    const ref<Layer> layer = Layer::create();
+    addChild(layer, z);
+    return layer;
+}
+
+bool BaseScene::init() {
+    if (!Layer::init()) return false;
+    statusLayer = addLayer(500);
+    bonusPopupLayer = addLayer(1000);
+    storehouseIconLayer = addLayer(1100);
+    popupLayer = addLayer(1200);
+    dogCutinLayer = addLayer(1500);
+    diaPopupLayer = addLayer(1700);
+    rankupLayer = addLayer(2000);
+    hudLayer = addLayer(4000);
+    listen();
+
+    if (const ref<StorehouseIcon> icon = StorehouseIcon::create()) {
+        storehouseIcon = icon;
+        storehouseIconLayer->addChild(icon);
+    }
+    const BackkeyManager& router = *BackkeyManager::getInstance();  // it has to hear of the first overlay
+    onKey([this, &router](Key key) {
+        if (key != Key::back || !entered || backKeyPending || !router.isBaseLayerActive()) return;
+        backKeyPending = true;
+        backKey();
+    });
+    return true;
+}
+
+void BaseScene::listen() {
+    // Two scenes live during a transition; only the entered one acts.
+    const auto whenEntered = [this](auto&& act) {
+        return [this, act](const auto&... payload) {
+            if (entered) act(payload...);
+        };
+    };
+    const auto addTo = [&](Layer* layer) {
+        return whenEntered([layer](const ref<Node>& node) { layer->addChild(node); });
+    };
+    on(events::showRankupStatus, whenEntered([this] { routes::showRankup(*rankupLayer); }));
+    on(events::showNewCookingPopup, whenEntered([this](const events::NewCooking& dish) {
+           routes::showFirstCooking(*bonusPopupLayer, dish.food_id);
+       }));
+    on(events::showStorehouseIcon, whenEntered([this] { showStorehouseIcon(); }));
+    on(events::hideStorehouseIcon, whenEntered([this] { hideStorehouseIcon(); }));
+    on(events::bounceStorehouseIcon, whenEntered([this] { bounceStorehouseIcon(); }));
+    on(events::addFoodToStorehouseIcon, whenEntered([this](const ref<FoodSpriteForStock>& food) {
+           if (storehouseIcon) storehouseIcon->addFoodSprite(food);
+       }));
+    on(events::showDiaShopPopup, whenEntered([this] { showDiashopPopup(); }));
+    on(events::showDogCutin, whenEntered([this](const ref<DogAlertBase>& alert) {
+           dogCutinLayer->addChild(alert);
+           alert->show();
+       }));
+    on(events::addChildToPopupLayer, addTo(popupLayer));
+    on(events::addChildToStorehouseIconLayer, addTo(storehouseIconLayer));
+    on(events::showHud, whenEntered([this] { showHUD(); }));
+    on(events::hideHud, whenEntered([this] { hideHUD(); }));
+}
+
+void BaseScene::onEnter() {
+    Layer::onEnter();
+    entered = true;
+}
+
+void BaseScene::onExitTransitionDidStart() {
+    Layer::onExitTransitionDidStart();
+    entered = false;
+}
+
+void BaseScene::onExit() {
+    Layer::onExit();
+    entered = false;
+}
+
+void BaseScene::visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) {
+    // While a scene shakes, its own picture at rest fills the gaps at the screen's edges.
+    if (const Vec2 away = position(); away != Vec2{})
+        Layer::visit(canvas, parentWorld * Affine{1, 0, 0, 1, -away.x, -away.y}, parentOpacity);
+    Layer::visit(canvas, parentWorld, parentOpacity);
+}
+
+void BaseScene::showStatusHeader(bool toggle) {
+    statusHeader = routes::addStatusHeader(*statusLayer, toggle);
+}
+
+void BaseScene::showStorehouseIcon() {
+    if (storehouseIcon) storehouseIcon->moveIn();
+}
+
+void BaseScene::hideStorehouseIcon() {
+    if (storehouseIcon) storehouseIcon->moveOut();
+}
+
+void BaseScene::bounceStorehouseIcon() {
+    if (storehouseIcon) storehouseIcon->bounce();
+}
+
+void BaseScene::showDiashopPopup() {
+    const AlertView::Texts texts{LocalizedString("base_scene_diashop_popup_title", "ダイヤ不足"),
+                                 LocalizedString("base_scene_diashop_popup_body",
+                                                 "ダイヤが足りないよ！\nダイヤショップへ行きますか？"),
+                                 LocalizedString("base_scene_diashop_popup_cancel", "キャンセル"),
+                                 LocalizedString("base_scene_diashop_popup_ok", "ダイヤショップへ")};
+    const auto answered = [this](int index) {
+        if (index == AlertView::second) routes::showDiaShop(*diaPopupLayer);
+    };
+    AlertView::showAlert(1, texts, answered, diaPopupLayer);
+}
+
+void BaseScene::showHUD() {
+    if (hudOverlay) return;
+    const ref<HudLayer> overlay = HudLayer::create();
+    hudOverlay = overlay;
+    hudLayer->addChild(overlay);
+}
+
+void BaseScene::hideHUD() {
+    if (!hudOverlay) return;
+    hudOverlay->close();
+    hudOverlay = nullptr;
+}
+
+}  // namespace dov

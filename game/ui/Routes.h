@@ -1,0 +1,70 @@
+#pragma once
+
+#include <string>
+
+#include "engine/scene/Scene.h"
+
+/// The map of the game: every scene that another one leads to, made ready to run. Each body stands with its
+/// scene, so no screen needs to include another; scenes that are still to come stand in
+/// app/screens/Pending.cpp.
+///
+///     director().replaceScene(FadeTransition::create(0.5f, routes::home()));
+///
+/// A scene with large pictures has a `preload…`. Call it in the scene that leads there: they load while that
+/// one is shown, and the next opens without a halt.
+namespace dov {
+class StatusHeader;
+}
+
+namespace dov::routes {
+
+// Opening
+ref<Scene> splash();
+ref<Scene> start();
+void preloadStart();
+enum class Story { arrival = 1, restaurant = 2 };
+ref<Scene> tutorialStory(Story story);
+
+// The hub and the ways out of it
+ref<Scene> home();
+void preloadHome();
+ref<Scene> map();
+/// The restaurant, opened on one of its tabs.
+enum class Tab { cooking = 1, storehouse = 2, note = 3, mission = 4 };
+ref<Scene> restaurant(Tab tab);
+ref<Scene> shop(bool special);
+ref<Scene> traps();
+ref<Scene> hunterExams();
+ref<Scene> chefExams();
+ref<Scene> crossoverExams();
+/// The exam that is running.
+ref<Scene> chefExamStage();
+ref<Scene> crossoverExamStage();
+ref<Scene> wardrobe();
+
+// Stories
+void preloadTalk();
+/// The talk when an order is received.
+ref<Scene> missionStory(int orderId, bool isExtra);
+/// The talk when a restaurant goal is reached.
+ref<Scene> unlockEvent();
+/// The talks that introduce a visitor of the home.
+ref<Scene> diaTraderStory();
+ref<Scene> foodTraderStory();
+ref<Scene> fishTraderStory();
+ref<Scene> guildStory();
+ref<Scene> crossoverStory();
+ref<Scene> worldModeStory(int part);
+/// The talk after the phone's clock was turned back.
+ref<Scene> clockStory(int kind);
+
+/// A page of the web inside the game.
+ref<Scene> webPage(const std::string& address);
+
+// What the scene base opens on one of its layers
+StatusHeader* addStatusHeader(Node& layer, bool withHomeBar);
+void showRankup(Node& layer);
+void showFirstCooking(Node& layer, int foodId);
+void showDiaShop(Node& layer);
+
+}  // namespace dov::routes

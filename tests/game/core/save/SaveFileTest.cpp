@@ -1,0 +1,172 @@
+#include "game/core/save/EncryptSQLite.h"
+
+#include <gtest/gtest.h>
+#include <sqlite3.h>
+
+#include <set>
+
+#include "engine/base/Log.h"
+#include "engine/io/Files.h"
+#include "game/core/UserData.h"
+#include "game/core/save/SQLiteBase.h"
+#include "tests/support/TestSave.h"
+
+namespace dov {
+namespace {
+
+struct SaveFile : testing::Test {
+    SaveFile() {
+        log::listen([this](log::Level level, const std::string&) { errors += level == log::Level::error; });
+    }
+    ~SaveFile() override { log::listen({}); }
+    /// Ends the game, so that the file can be changed from outside.
+    std::string end() {
+        ShakeQL::close();
+        return files::read(path);
+    }
+    static int coins() { return UserData::getInstance()->getCoin(); }
+
+    int errors = 0;
+    TestSave save;
+    const std::string path = save.folder.path + "data.db";
+    EncryptSQLite& file = *EncryptSQLite::getInstance();
+};
+
+TEST_F(SaveFile, IsMadeEncryptedWithEveryTable) {
+    coins();
+    std::set<std::string> tables;
+    for (const std::string& name :
+         SQLiteBase::rows<std::string>("select name from sqlite_master where type='table'"))
+        tables.insert(name);
+    const std::set<std::string> expected = {"achievement",
+                                            "ads_data",
+                                            "arena",
+                                            "collabo_cooking_arena",
+                                            "cooking",
+                                            "cooking_arena",
+                                            "cooking_item_level",
+                                            "costume",
+                                            "dia_exchange",
+                                            "dog_auto_bonus",
+                                            "dog_power",
+                                            "fish_exchange",
+                                            "food_exchange",
+                                            "foods",
+                                            "home_floor_items",
+                                            "hunt_items",
+                                            "hunt_record",
+                                            "hunter_guild_users",
+                                            "junk_items",
+                                            "recipes",
+                                            "share_text",
+                                            "system_data",
+                                            "timedata",
+                                            "trap_history",
+                                            "trap_result",
+                                            "traps",
+                                            "userdata",
+                                            "video_reward_history"};
+    EXPECT_EQ(tables, expected);
+    EXPECT_EQ(end().find("SQLite format"), std::string::npos);
+    sqlite3* stranger = nullptr;
+    sqlite3_open(path.c_str(), &stranger);
+    EXPECT_EQ(sqlite3_exec(stranger, "select * from userdata", nullptr, nullptr, nullptr), SQLITE_NOTADB);
+    sqlite3_close(stranger);
+    EXPECT_EQ(errors, 0);
+}
+
+TEST_F(SaveFile, ADamagedOneIsSetAsideAndTold) {
+    UserData::getInstance()->setCoin(12345);
+    const std::string good = end();
+    const auto damage = [&](size_t from, size_t count) {
+        std::string bytes = good;
+        for (size_t i = from; i < from + count; ++i) bytes[i] = static_cast<char>(bytes[i] ^ 0x55);
+        return bytes;
+    };
+    const std::string cases[] = {damage(0, 64), damage(good.size() / 2, 4096),
+                                 good.substr(0, good.size() / 2), "", "no save"};
+    int number = 0;
+    for (const std::string& bytes : cases) {
+        SCOPED_TRACE(number);
+        files::write(path, bytes);
+        save.restart();
+        EXPECT_FALSE(file.wasDamaged());
+        errors = 0;
+        EXPECT_NE(coins(), 12345);
+        EXPECT_EQ(errors, 1);
+        save.restart();
+        EXPECT_TRUE(file.wasDamaged()) << "until the player knows";
+        file.didTellDamage();
+        ++number;
+        EXPECT_EQ(files::read(path + ".damaged" + (number > 1 ? std::to_string(number) : "")), bytes);
+        end();
+    }
+    files::write(path, good);
+    save.restart();
+    EXPECT_EQ(coins(), 12345);
+    EXPECT_FALSE(file.wasDamaged());
+}
+
+TEST_F(SaveFile, AnotherOneReplacesItOnlyWhenItIsWhole) {
+    UserData::getInstance()->setCoin(1);
+    const std::string first = end();
+    UserData::getInstance()->setCoin(2);
+    for (const std::string& bytes : {std::string(), first.substr(0, 5000), std::string("no save")}) {
+        EXPECT_FALSE(file.restore(bytes));
+        EXPECT_EQ(coins(), 2);
+    }
+    const uint64_t before = save::generation();
+    EXPECT_TRUE(file.restore(first));
+    EXPECT_EQ(coins(), 1);
+    EXPECT_GT(save::generation(), before);
+    EXPECT_FALSE(transaction([&] { return file.restore(first); })) << "not in the middle of a deed";
+    EXPECT_FALSE(files::exists(path + ".new"));
+    EXPECT_FALSE(file.wasDamaged());
+}
+
+TEST_F(SaveFile, AResetBeginsAnew) {
+    const int atFirst = coins();
+    UserData::getInstance()->setCoin(99999);
+    SQLiteBase::write("insert into recipes (type_id) values (5)");
+    EXPECT_TRUE(UserData::resetDatabase());
+    EXPECT_EQ(coins(), atFirst);
+    EXPECT_TRUE(SQLiteBase::rows<int>("select type_id from recipes").empty());
+    UserData::getInstance()->setCoin(5);
+    save.restart();
+    EXPECT_EQ(coins(), 5);
+}
+
+TEST_F(SaveFile, WithoutASeedNothingIsMadeAndTheNextStartTriesAgain) {
+    files::setPack(save.folder.path);
+    SQLiteBase table("userdata");
+    EXPECT_FALSE(table.setValueForKey("a", 1));
+    EXPECT_EQ(table.getValueForKey("a", 4), 4);
+    EXPECT_FALSE(transaction([] {}));
+    EXPECT_GT(errors, 0);
+    EXPECT_FALSE(files::exists(path));
+    files::setPack(std::getenv("DOVRELIN_PACK"));
+    EXPECT_TRUE(table.setValueForKey("a", 1));
+}
+
+TEST_F(SaveFile, StatementsReadAndBindEveryKind) {
+    ShakeQL layer = SQLiteBase::open();
+    layer.execute(
+        "create table notes (id integer primary key, text text); insert into notes values (3, null), (1, "
+        "'a')");
+    const std::string odd("b\0c", 3);
+    EXPECT_TRUE(SQLiteBase::write("insert into notes values (?, ?)", int64_t{1} << 40, odd));
+    using Row = std::tuple<int64_t, std::string>;
+    EXPECT_EQ((SQLiteBase::rows<int64_t, std::string>("select id, text from notes order by id")),
+              (std::vector<Row>{{1, "a"}, {3, ""}, {int64_t{1} << 40, odd}}));
+    EXPECT_EQ(SQLiteBase::rows<int>("select id from notes where id>?", 3), std::vector<int>{2147483647});
+    EXPECT_TRUE(SQLiteBase::rows<int>("select id from notes where id<0").empty());
+    try {
+        layer.prepare("selec 1");
+        ADD_FAILURE();
+    } catch (const std::runtime_error& error) {
+        EXPECT_STREQ(error.what(), "SQLite validation error: result code is 1");
+    }
+}
+
+}  // namespace
+}  // namespace dov

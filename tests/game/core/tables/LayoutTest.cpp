@@ -1,0 +1,31 @@
+#include "game/core/tables/Layout.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/base/Log.h"
+#include "engine/io/Files.h"
+#include "tests/support/TemporaryFolder.h"
+
+namespace dov {
+namespace {
+
+TEST(Layout, ReadsWholePointsAndSurvivesABrokenFile) {
+    const TemporaryFolder folder;
+    files::write(folder.path + "good.json",
+                 R"({"popup": {"x": 50.9, "y": -2.7}, "shadow": {"x": 1, "w": 9.5}})");
+    files::write(folder.path + "bad.json", R"(["popup"])");
+
+    const Property good = layout::read(folder.path + "good.json");
+    EXPECT_EQ(layout::point(good["popup"]), (Vec2{50, -2}));
+    EXPECT_EQ(layout::box(good["shadow"]), Rect(1, 0, 9, 0));
+
+    std::vector<std::string> errors;
+    log::listen([&](log::Level, const std::string& text) { errors.push_back(text); });
+    for (const char* name : {"bad.json", "missing.json"})
+        EXPECT_EQ(layout::point(layout::read(folder.path + name)["popup"]), Vec2());
+    log::listen({});
+    EXPECT_EQ(errors.size(), 2u);
+}
+
+}  // namespace
+}  // namespace dov

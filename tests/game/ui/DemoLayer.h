@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+#include "engine/scene/Node.h"
+
+namespace dov {
+
+/// One of each kind of node on one screen, so that a look at its picture shows whether they are drawn right.
+class DemoLayer : public Made<DemoLayer, Layer> {
+  public:
+    bool init();
+
+  private:
+    /// The next cell of the grid, with its name below; (0, 0) is its middle.
+    ref<Node> cell(const std::string& name);
+    void addPictures();
+    void addTexts();
+    void addButtons();
+    void addMovement();
+    void addPages();
+
+    int cells = 0;
+};
+
+}  // namespace dov

@@ -1,0 +1,83 @@
+#pragma once
+
+#include <gtest/gtest.h>
+
+#include <functional>
+#include <map>
+#include <mutex>
+#include <string>
+#include <vector>
+
+#include "engine/app/Robot.h"
+#include "engine/graphics/NullDevice.h"
+#include "engine/net/Http.h"
+#include "engine/scene/Director.h"
+#include "tests/support/TemporaryFolder.h"
+
+namespace dov::tests {
+
+/// Runs the real scene graph without a window, a network or a real clock:
+///
+///     TEST_F(GameTest, AnswersTheQuestion) {
+///         show(Question::create());
+///         tap("OK");
+///         EXPECT_TRUE(until([&] { return answered; }, 2));
+///     }
+///
+/// It begins on an empty writable folder, in the morning of 15 January 2026 in Japan, with the same random
+/// numbers each time. A test fails when an error was logged that it didn't expect, and when a node is left
+/// over at its end.
+class GameTest : public testing::Test {
+  protected:
+    static constexpr int64_t startOfClock = 1768435200;  // 9:00 in Japan
+
+    GameTest();
+    ~GameTest() override;
+
+    /// Runs a scene, opens a popup, or puts any other node into the running scene. Where none runs, that is
+    /// an empty one; popups get one of the game's. Answers what it was given.
+    template <class Thing>
+    ref<Thing> show(ref<Thing> thing) {
+        EXPECT_TRUE(thing) << "There is nothing to show: its init failed";
+        if (thing) showNode(thing);
+        return thing;
+    }
+
+    // Game time. Delays are never real ones.
+    void frame(int count = 1);
+    void wait(double seconds) { robot::wait(seconds); }
+    [[nodiscard]] bool until(const std::function<bool()>& condition, double seconds = 5) {
+        return robot::until(condition, seconds);
+    }
+
+    // What a person sees and does; a text that ends in ".png" means a picture of that file.
+    bool sees(const std::string& text) { return robot::find(text).has_value(); }
+    void tap(Vec2 point) { robot::tap(point); }
+    void tap(const std::string& text);
+    void drag(Vec2 from, Vec2 to, double seconds = 0.2) { robot::drag(from, to, seconds); }
+    void type(const std::string& text);
+    void back() { robot::back(); }
+
+    /// What the network answers; other addresses don't answer at all.
+    void answer(const std::string& url, HttpResponse response) { pages[url] = std::move(response); }
+    /// A text that must be part of a logged error.
+    void expectError(const std::string& part) { expected.push_back(part); }
+
+    const std::string& folder() const { return writable.path; }
+
+  private:
+    void showNode(const ref<Node>& node);
+    void checkErrors();
+
+    TemporaryFolder writable;
+    NullDevice device;
+    std::map<std::string, HttpResponse> pages;
+    std::vector<std::string> expected;
+    std::mutex guard;  // workers log, too
+    std::vector<std::string> errors;
+    int nodesBefore;
+};
+
+}  // namespace dov::tests
+
+using dov::tests::GameTest;

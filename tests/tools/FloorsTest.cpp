@@ -1,0 +1,46 @@
+#include <gtest/gtest.h>
+
+#include <cstdlib>
+#include <filesystem>
+#include <fstream>
+
+#include "tests/support/TemporaryFolder.h"
+
+namespace dov {
+namespace {
+
+/// Whether the check accepts a project whose only source includes that header.
+bool accepts(const std::string& source, const std::string& header) {
+    const TemporaryFolder project;
+    const std::filesystem::path root = project.path;
+    for (const auto& folder : {root / "engine", root / "game", (root / source).parent_path()})
+        std::filesystem::create_directories(folder);
+    std::ofstream(root / source) << "#include \"" << header << "\"\n";
+    return std::system(("tools/floors " + project.path + " 2> /dev/null").c_str()) == 0;
+}
+
+TEST(Floors, AnIncludeMayOnlyLookDownOrAlong) {
+    const struct {
+        const char *source, *header;
+        bool allowed;
+    } cases[] = {
+        {"engine/scene/Node.cpp", "game/core/tables/Layout.h", false},
+        {"game/core/save/SQLiteBase.cpp", "game/core/tables/ResourceUtils.h", true},
+        {"game/core/save/SQLiteBase.cpp", "game/core/UserData.h", false},
+        {"game/hunt/MapManager.cpp", "game/shop/ShopManager.h", true},
+        {"game/hunt/MapManager.cpp", "engine/scene/Timers.h", true},
+        {"game/hunt/MapManager.cpp", "engine/graphics/Sprite.h", false},
+        {"game/hunt/MapManager.cpp", "game/ui/Routes.h", false},
+        {"game/ui/talk/TextBox.cpp", "game/home/screens/SkyLayer.h", false},
+        {"game/hunt/screens/MapScene.cpp", "game/home/screens/SkyLayer.h", true},
+        {"game/hunt/screens/MapScene.cpp", "game/hunt/screens/HuntScene.h", true},
+        {"game/hunt/screens/MapScene.cpp", "game/home/screens/HomeScene.h", false},
+        {"game/app/startup/GameApplication.cpp", "game/debug/DebugMenuScene.h", false},
+        {"game/hunt/popups/MapPopup.cpp", "engine/base/Ref.h", false},
+    };
+    for (const auto& [source, header, allowed] : cases)
+        EXPECT_EQ(accepts(source, header), allowed) << source << " includes " << header;
+}
+
+}  // namespace
+}  // namespace dov
