@@ -27,7 +27,7 @@ fs::path freshFolder() {
 
 }  // namespace
 
-DataFolder::DataFolder(const std::string& named, bool forScript) : isTemporary(named.empty() && forScript) {
+DataFolder::DataFolder(const std::string& named, bool isTrial) : isTemporary(named.empty() && isTrial) {
     folder = isTemporary ? freshFolder() : fs::absolute(named.empty() ? ownFolder() : fs::path(named));
     fs::create_directories(folder);
 }

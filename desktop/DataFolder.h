@@ -5,11 +5,11 @@
 
 namespace dov {
 
-/// Where the save lies: a folder that the player named, their own one, or for a script a fresh one that goes
-/// with the program.
+/// Where the save lies: a folder that the player named, their own one, or for a trial (a script, a prepared
+/// player) a fresh one that goes with the program.
 class DataFolder {
   public:
-    DataFolder(const std::string& named, bool forScript);
+    DataFolder(const std::string& named, bool isTrial);
     ~DataFolder();
     DataFolder(const DataFolder&) = delete;
     DataFolder& operator=(const DataFolder&) = delete;

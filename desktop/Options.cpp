@@ -60,6 +60,8 @@ std::optional<Options> Options::read(int count, char** words, std::string& probl
             good = take(options.data, value);
         } else if (name == "--script") {
             good = take(options.script, value);
+        } else if (name == "--player") {
+            good = take(options.player, value);
         } else if (name == "--seed") {
             good = dov::read(value, options.seed.emplace());
         } else if (name == "--clock") {

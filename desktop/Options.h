@@ -15,6 +15,7 @@ struct Options {
     std::string pack = "build/pack";
     std::string data;    // empty: the player's own folder, or a fresh one for a script
     std::string script;  // empty: a person plays
+    std::string player;  // a prepared one to begin as; without `data` in a fresh folder
     std::optional<uint32_t> seed;
     std::optional<std::tm> clock;  // local time
     std::map<std::string, std::string> phone;

@@ -14,7 +14,8 @@
 
 namespace dov {
 
-Session::Session(const Options& options, bool withWindow) : data(options.data, options.isScript()) {
+Session::Session(const Options& options, bool withWindow)
+    : data(options.data, options.isScript() || !options.player.empty()) {
     const std::string pack = std::filesystem::absolute(options.pack);
     virtualMachine::Settings phone = options.phone;
     if (options.isScript()) phone.emplace("ads", "off");

@@ -2,6 +2,7 @@
 #include <cstdlib>
 #include <exception>
 
+#include "desktop/GameCommands.h"
 #include "desktop/Options.h"
 #include "desktop/Session.h"
 #include "engine/app/FrameLoop.h"
@@ -19,13 +20,17 @@ int say(ExitCode code, const std::string& text) {
 }
 
 int play(const Options& options) {
-    ScriptPlayer script;
+    ScriptPlayer script(gameCommands());
     if (options.isScript()) {
         setenv("TZ", "JST-9", 1);
         if (!script.load(options.script)) return say(failed, script.problem());
     }
     Session session(options, !options.isScript() || script.takesPictures());
     if (!session.problem().empty()) return say(noDisplay, "No window can be opened: " + session.problem());
+    if (!options.player.empty()) {
+        if (const std::string why = beginAsPlayer(options.player); !why.empty()) return say(failed, why);
+    }
+    if (!script.prepare()) return say(failed, script.problem());
     if (!session.start()) return say(failed, "The game could not start");
     if (!options.isScript()) {
         frameLoop::run(*session.window());

@@ -4,6 +4,7 @@ set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
 ROOT=$PWD
 JOBS=${DOVRELIN_JOBS:-$(nproc)}
+export CCACHE_INODECACHE=1  # or ccache reads the precompiled header anew for every file
 
 say() { printf '%s\n' "$*" >&2; }
 

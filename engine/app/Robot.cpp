@@ -90,6 +90,21 @@ void letTransitionEnd() {
     until([] { return !director().isInTransition(); }, longestTransition);
 }
 
+void stroke(Vec2 from, Vec2 to, double seconds) {
+    InputRouter& router = InputRouter::get();
+    router.touchBegan(finger, from);
+    Vec2 last = from;
+    const double steps = std::max(1.0, seconds / Director::stepSeconds);
+    for (int step = 1; step <= steps; ++step) {
+        frameLoop::step();
+        const Vec2 now = from + (to - from) * static_cast<float>(step / steps);
+        if (now != last) router.touchMoved(finger, now);
+        last = now;
+    }
+    router.touchEnded(finger, to);
+    frameLoop::step();
+}
+
 }  // namespace
 
 std::vector<Sight> texts() {
@@ -149,24 +164,28 @@ bool tap(const std::string& wanted) {
     return sight.has_value();
 }
 
+bool tapTwice(const std::string& wanted) {
+    letTransitionEnd();
+    const auto sight = find(wanted);
+    if (!sight) return false;
+    tapNow(sight->at);
+    tapNow(sight->at);
+    return true;
+}
+
+void tapNow(Vec2 point) { stroke(point, point, tapSeconds); }
+
 void drag(Vec2 from, Vec2 to, double seconds) {
     letTransitionEnd();
-    InputRouter& router = InputRouter::get();
-    router.touchBegan(finger, from);
-    Vec2 last = from;
-    const double steps = std::max(1.0, seconds / Director::stepSeconds);
-    for (int step = 1; step <= steps; ++step) {
-        frameLoop::step();
-        const Vec2 now = from + (to - from) * static_cast<float>(step / steps);
-        if (now != last) router.touchMoved(finger, now);
-        last = now;
-    }
-    router.touchEnded(finger, to);
-    frameLoop::step();
+    stroke(from, to, seconds);
 }
 
 void back() {
     letTransitionEnd();
+    backNow();
+}
+
+void backNow() {
     InputRouter::get().keyReleased(Key::back);
     frameLoop::step();
 }

@@ -32,10 +32,15 @@ void wait(double seconds);
 bool until(const std::function<bool()>& condition, double seconds);
 
 void tap(Vec2 point);
-/// What `find` answers. False when it is not there.
+/// Taps what `find` returns. False when it is not there.
 bool tap(const std::string& wanted);
+/// A double tap: the second one comes at once, on the same point.
+bool tapTwice(const std::string& wanted);
 void drag(Vec2 from, Vec2 to, double seconds);
 void back();
+/// As impatient players do: without waiting for a transition to end.
+void tapNow(Vec2 point);
+void backNow();
 /// False when no field takes text.
 bool type(const std::string& text);
 

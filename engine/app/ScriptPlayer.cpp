@@ -1,5 +1,6 @@
 #include "engine/app/ScriptPlayer.h"
 
+#include <algorithm>
 #include <cctype>
 #include <charconv>
 #include <cmath>
@@ -65,17 +66,7 @@ bool isNumber(const std::string& text) {
     return error == std::errc() && end == text.data() + text.size() && std::isfinite(number) && number >= 0;
 }
 
-/// What a command was given, in its order.
-class Values {
-  public:
-    explicit Values(const std::vector<std::string>& words) : all(words) {}
-    const std::string& text(size_t i) const { return all[i]; }
-    double number(size_t i) const { return std::strtod(all[i].c_str(), nullptr); }
-    Vec2 point(size_t i) const { return {static_cast<float>(number(i)), static_cast<float>(number(i + 1))}; }
-
-  private:
-    const std::vector<std::string>& all;
-};
+using Values = ScriptCommand::Values;
 
 std::string unless(bool good, const std::string& reason) { return good ? "" : reason; }
 
@@ -112,42 +103,44 @@ void startAgain() {
     app->applicationDidFinishLaunching();
 }
 
-}  // namespace
-
-/// A command as a person writes it: capitals stand for a number, except that NAME and FILE are any word;
-/// "text" is a text in quotation marks. It answers why it failed, and nothing when it didn't.
-struct ScriptCommand {
-    const char* form;
-    std::function<std::string(const Values&, Window*)> run;
-
-    bool read(const std::vector<Word>& words, std::vector<std::string>& values) const {
-        std::vector<Word> wanted;
-        split(form, wanted);
-        if (wanted.size() != words.size()) return false;
-        for (size_t i = 0; i < words.size(); ++i) {
-            const std::string& mark = wanted[i].text;
-            std::string value = words[i].text;
-            if (!wanted[i].quoted && std::islower(static_cast<unsigned char>(mark[0]))) {
-                if (words[i] != wanted[i]) return false;
-                continue;
-            }
-            const bool anyWord = mark == "NAME" || mark == "FILE";
-            if (wanted[i].quoted != words[i].quoted && !anyWord) return false;
-            if (mark[0] == '+' && value[0] == '+')
-                value.erase(0, 1);
-            else if (mark[0] == '+')
-                return false;
-            if (!wanted[i].quoted && !anyWord && !isNumber(value)) return false;
-            values.push_back(std::move(value));
+/// Whether the words have that form; `values` gets those that the form leaves open.
+bool matches(const char* form, const std::vector<Word>& words, std::vector<std::string>& values) {
+    std::vector<Word> wanted;
+    split(form, wanted);
+    if (wanted.size() != words.size()) return false;
+    for (size_t i = 0; i < words.size(); ++i) {
+        const std::string& mark = wanted[i].text;
+        std::string value = words[i].text;
+        if (!wanted[i].quoted && std::islower(static_cast<unsigned char>(mark[0]))) {
+            if (words[i] != wanted[i]) return false;
+            continue;
         }
-        return true;
+        const bool anyWord = mark == "NAME" || mark == "FILE";
+        if (wanted[i].quoted != words[i].quoted && !anyWord) return false;
+        if (mark[0] == '+' || mark[0] == '-') {
+            if (value[0] != mark[0]) return false;
+            value.erase(0, 1);
+        }
+        if (!wanted[i].quoted && !anyWord && !isNumber(value)) return false;
+        values.push_back(std::move(value));
     }
-};
+    return true;
+}
 
-namespace {
+/// Goes on touching a point, as through a talk.
+bool tapUntil(Vec2 point, const std::function<bool()>& condition, double seconds) {
+    constexpr double rhythm = 0.5;
+    for (double time = 0; time < seconds; time += rhythm) {
+        robot::tap(point);
+        if (robot::until(condition, rhythm)) return true;
+    }
+    return false;
+}
 
-const std::vector<ScriptCommand>& allCommands() {
-    static const std::vector<ScriptCommand> list{
+bool isSeen(const std::string& text) { return robot::find(text).has_value(); }
+
+std::vector<ScriptCommand> ownCommands() {
+    return {
         {"wait SECONDS",
          [](const Values& v, Window*) {
              robot::wait(v.number(0));
@@ -162,12 +155,28 @@ const std::vector<ScriptCommand>& allCommands() {
          [](const Values& v, Window*) { return unless(robot::tap(v.text(0)), notHere(v.text(0))); }},
         {"tap X Y until scene NAME SECONDS",
          [](const Values& v, Window*) {
-             constexpr double rhythm = 0.5;
-             for (double time = 0; time < v.number(3); time += rhythm) {
-                 robot::tap(v.point(0));
-                 if (robot::until([&] { return robot::scene() == v.text(2); }, rhythm)) return std::string();
-             }
-             return otherScene(v.text(2));
+             return tapUntil(
+                        v.point(0), [&] { return robot::scene() == v.text(2); }, v.number(3))
+                        ? ""
+                        : otherScene(v.text(2));
+         }},
+        {"tap X Y until \"text\" SECONDS",
+         [](const Values& v, Window*) {
+             return unless(tapUntil(
+                               v.point(0), [&] { return isSeen(v.text(2)); }, v.number(3)),
+                           notHere(v.text(2)));
+         }},
+        {"tap now X Y",
+         [](const Values& v, Window*) {
+             robot::tapNow(v.point(0));
+             return std::string();
+         }},
+        {"tap twice \"text\"",
+         [](const Values& v, Window*) { return unless(robot::tapTwice(v.text(0)), notHere(v.text(0))); }},
+        {"back now",
+         [](const Values&, Window*) {
+             robot::backNow();
+             return std::string();
          }},
         {"drag X1 Y1 X2 Y2 SECONDS",
          [](const Values& v, Window*) {
@@ -183,8 +192,7 @@ const std::vector<ScriptCommand>& allCommands() {
          [](const Values& v, Window*) { return unless(robot::type(v.text(0)), "no field takes text"); }},
         {"until \"text\" SECONDS",
          [](const Values& v, Window*) {
-             return unless(robot::until([&] { return robot::find(v.text(0)).has_value(); }, v.number(1)),
-                           notHere(v.text(0)));
+             return unless(robot::until([&] { return isSeen(v.text(0)); }, v.number(1)), notHere(v.text(0)));
          }},
         {"until scene NAME SECONDS",
          [](const Values& v, Window*) {
@@ -192,8 +200,10 @@ const std::vector<ScriptCommand>& allCommands() {
                            otherScene(v.text(0)));
          }},
         {"expect \"text\"",
+         [](const Values& v, Window*) { return unless(isSeen(v.text(0)), notHere(v.text(0))); }},
+        {"expect no \"text\"",
          [](const Values& v, Window*) {
-             return unless(robot::find(v.text(0)).has_value(), notHere(v.text(0)));
+             return unless(!isSeen(v.text(0)), quote(v.text(0)) + " is on the screen");
          }},
         {"expect scene NAME",
          [](const Values& v, Window*) { return unless(robot::scene() == v.text(0), otherScene(v.text(0))); }},
@@ -214,6 +224,11 @@ const std::vector<ScriptCommand>& allCommands() {
              deviceClock::advance(v.number(0));
              return std::string();
          }},
+        {"clock -SECONDS",
+         [](const Values& v, Window*) {
+             deviceClock::advance(-v.number(0));
+             return std::string();
+         }},
         {"background SECONDS",
          [](const Values& v, Window*) {
              leaveAndReturn(v.number(0));
@@ -225,10 +240,15 @@ const std::vector<ScriptCommand>& allCommands() {
              return std::string();
          }},
     };
-    return list;
 }
 
 }  // namespace
+
+double ScriptCommand::Values::number(size_t i) const { return std::strtod(words[i].c_str(), nullptr); }
+
+ScriptPlayer::ScriptPlayer(std::vector<ScriptCommand> more) : commands(ownCommands()) {
+    commands.insert(commands.end(), more.begin(), more.end());
+}
 
 bool ScriptPlayer::fail(int line, const std::string& why) {
     reason = script + ":" + std::to_string(line) + ": " + why;
@@ -246,9 +266,9 @@ bool ScriptPlayer::load(const std::string& file) {
         if (words.empty()) continue;
         Line line{number, nullptr, {}};
         std::string forms;
-        for (const ScriptCommand& command : allCommands()) {
+        for (const ScriptCommand& command : commands) {
             line.values.clear();
-            if (command.read(words, line.values)) {
+            if (matches(command.form, words, line.values)) {
                 line.command = &command;
                 break;
             }
@@ -259,6 +279,8 @@ bool ScriptPlayer::load(const std::string& file) {
         if (!line.command)
             return fail(number,
                         forms.empty() ? "there is no command " + quote(words[0].text) : "write " + forms);
+        if (line.command->isBeforeStart && !lines.empty())
+            return fail(number, quote(words[0].text) + " has to be the first command");
         lines.push_back(std::move(line));
     }
     return true;
@@ -269,13 +291,19 @@ bool ScriptPlayer::takesPictures() const {
                        [](const Line& line) { return std::string(line.command->form).starts_with("shot"); });
 }
 
+bool ScriptPlayer::run(const Line& line, Window* window) {
+    if (director().hasEnded()) return fail(line.number, "the game has ended");
+    const std::string why = line.command->run({line.values}, window);
+    return why.empty() || fail(line.number, why);
+}
+
+bool ScriptPlayer::prepare() {
+    return lines.empty() || !lines.front().command->isBeforeStart || run(lines.front(), nullptr);
+}
+
 bool ScriptPlayer::play(Window* window) {
-    for (const Line& line : lines) {
-        if (director().hasEnded()) return fail(line.number, "the game has ended");
-        const std::string why = line.command->run(Values(line.values), window);
-        if (!why.empty()) return fail(line.number, why);
-    }
-    return true;
+    return std::ranges::all_of(
+        lines, [&](const Line& line) { return line.command->isBeforeStart || run(line, window); });
 }
 
 }  // namespace dov

@@ -3,18 +3,21 @@
 #include <string>
 #include <vector>
 
-namespace dov {
+#include "engine/app/ScriptCommand.h"
 
-class Window;
-struct ScriptCommand;
+namespace dov {
 
 /// Plays a script of taps and looks, one command a line; `./play --help` lists them. It plays as a person
 /// would, but as fast as game time can be made, and only the pictures that `shot` saves are drawn.
 class ScriptPlayer {
   public:
+    /// `more` are the commands that need to know the game or the phone.
+    explicit ScriptPlayer(std::vector<ScriptCommand> more = {});
     /// False when the script can't be read or understood.
     bool load(const std::string& file);
     bool takesPictures() const;
+    /// Does what the script asks for before the game starts. False when that fails.
+    bool prepare();
     /// False at the first line that fails. The window takes the pictures.
     bool play(Window* window);
     /// What went wrong, as "FILE:LINE: reason".
@@ -27,7 +30,9 @@ class ScriptPlayer {
         std::vector<std::string> values;
     };
     bool fail(int line, const std::string& why);
+    bool run(const Line& line, Window* window);
 
+    std::vector<ScriptCommand> commands;
     std::string script;
     std::vector<Line> lines;
     std::string reason;

@@ -83,7 +83,7 @@ void Window::use() {
 }
 
 void Window::setShape(float widthToHeight) {
-    shape = widthToHeight;
+    shape = std::max(widthToHeight, Director::narrowestShape);
     director().setWindowShape({widthToHeight, 1});
     fitPicture();
 }

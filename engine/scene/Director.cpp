@@ -49,7 +49,7 @@ void Director::setDesignSize(Size size) {
 }
 
 void Director::setWindowShape(Size window) {
-    shape = window;
+    shape = {std::max(window.width, window.height * narrowestShape), window.height};
     updateVisibleArea();
 }
 

@@ -63,6 +63,8 @@ class Director {
     /// One logic step of 1/60 s: posted work, actions, timers, scene changes.
     void step();
     static constexpr double stepSeconds = 1.0 / 60;
+    /// Width to height. A narrower window would cut off the widest popups, so it gets bars above and below.
+    static constexpr float narrowestShape = 9.f / 16;
     void draw(Canvas& canvas);
 
     /// Drops pictures, sheets and fonts that nothing uses.

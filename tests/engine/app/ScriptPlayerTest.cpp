@@ -63,8 +63,9 @@ TEST_F(ScriptPlayerTest, SaysWhatWentWrongAndWhere) {
         {"jump 3", ":1: there is no command \"jump\""},
         {"wait", ":1: write wait SECONDS"},
         {"wait -1", ":1: write wait SECONDS"},
-        {"tap 5", ":1: write tap X Y or tap \"text\" or tap X Y until scene NAME SECONDS"},
-        {"clock 60", ":1: write clock +SECONDS"},
+        {"back 5", ":1: write back now or back"},
+        {"expect no \"はじめる\"", ":1: \"はじめる\" is on the screen"},
+        {"clock 60", ":1: write clock +SECONDS or clock -SECONDS"},
         {"shot a.png", ":1: there is no window to take a picture of"},
         // A later line that makes no sense stops the script before it begins.
         {"tap \"no\"\nfoo", ":2: there is no command \"foo\""},
@@ -77,12 +78,14 @@ TEST_F(ScriptPlayerTest, WaitsForScenesAndTransitions) {
     EXPECT_EQ(play("tap 400 500\nexpect scene SecondLayer"),
               ":2: the scene is still changing, not SecondLayer");
     EXPECT_EQ(play("tap 400 500\nback\nexpect scene SecondLayer"), "");
+    EXPECT_NE(play("tap 400 500\ntap now 400 500\nback now\nexpect scene SecondLayer"), "");
+    EXPECT_EQ(play("tap 400 500 until \"奥の\" 2"), "");
     EXPECT_EQ(play("tap 400 500 until scene SecondLayer 2"), "");
 }
 
 TEST_F(ScriptPlayerTest, MovesThePhonesClock) {
     PhoneApp app;
-    EXPECT_EQ(play("background 3600\nclock +60"), "");
+    EXPECT_EQ(play("background 3600\nclock +100\nclock -40"), "");
     EXPECT_NEAR(static_cast<double>(app.away), 3600, 1);
     EXPECT_NEAR(static_cast<double>(deviceClock::seconds()), startOfClock + 3660, 1);
 }

@@ -1,0 +1,70 @@
+#include "desktop/GameCommands.h"
+
+#include <filesystem>
+#include <stdexcept>
+
+#include "desktop/PreparedPlayer.h"
+#include "desktop/VirtualMachine.h"
+#include "engine/app/FrameLoop.h"
+#include "engine/base/Format.h"
+#include "engine/io/Files.h"
+#include "game/core/FoodManager.h"
+#include "game/core/UserData.h"
+
+namespace dov {
+namespace {
+
+using Values = ScriptCommand::Values;
+
+std::string faultOf(const std::function<void()>& work) {
+    try {
+        work();
+        return {};
+    } catch (const std::runtime_error& fault) {
+        return fault.what();
+    }
+}
+
+std::string compare(const std::string& what, int found, double wanted) {
+    return found == wanted ? "" : format("%s is %d, not %d", what, found, static_cast<int>(wanted));
+}
+
+std::string setPhone(const Values& v, Window*) {
+    const size_t equals = v.text(0).find('=');
+    if (equals == std::string::npos) return "write phone NAME=VALUE";
+    virtualMachine::set(v.text(0).substr(0, equals), v.text(0).substr(equals + 1));
+    return {};
+}
+
+std::string expectValue(const Values& v, Window*) {
+    return compare(v.text(0), UserData::getInstance()->getValueForKey(v.text(0), 0), v.number(1));
+}
+
+std::string expectStock(const Values& v, Window*) {
+    const Foods* const food = FoodManager::getInstance()->getFood(static_cast<int>(v.number(0)));
+    return food ? compare("the stock of " + v.text(0), food->getOwnNum(), v.number(1))
+                : "there is no such food";
+}
+
+}  // namespace
+
+std::vector<ScriptCommand> gameCommands() {
+    return {
+        {"player NAME", [](const Values& v, Window*) { return beginAsPlayer(v.text(0)); }, true},
+        {"given \"text\"",
+         [](const Values& v, Window*) { return faultOf([&] { preparedPlayer::apply(v.text(0)); }); }},
+        {"phone NAME", setPhone},
+        {"expect value NAME N", expectValue},
+        {"expect stock ID N", expectStock},
+    };
+}
+
+std::string beginAsPlayer(const std::string& name) {
+    if (std::filesystem::exists(files::writableFolder() + "data.db"))
+        return "there is a save in " + files::writableFolder() + "; a prepared player needs an empty folder";
+    const std::string fault = faultOf([&] { preparedPlayer::load(name); });
+    frameLoop::clear();  // the game finds the save as it would at any other start
+    return fault;
+}
+
+}  // namespace dov

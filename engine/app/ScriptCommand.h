@@ -1,0 +1,35 @@
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+
+namespace dov {
+
+class Window;
+
+/// One command of the script player.
+struct ScriptCommand {
+    /// The words that the form leaves open, in their order.
+    struct Values {
+        const std::vector<std::string>& words;
+
+        const std::string& text(size_t i) const { return words[i]; }
+        double number(size_t i) const;
+        Vec2 point(size_t i) const {
+            return {static_cast<float>(number(i)), static_cast<float>(number(i + 1))};
+        }
+    };
+
+    /// As a person writes it. Capitals stand for a number, except that NAME and FILE are any word; "text" is
+    /// a text in quotation marks.
+    const char* form;
+    /// Returns why it failed, or an empty text.
+    std::function<std::string(const Values&, Window*)> run;
+    /// It runs before the game is started, so it can only be a script's first command.
+    bool isBeforeStart = false;
+};
+
+}  // namespace dov
