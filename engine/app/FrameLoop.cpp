@@ -53,6 +53,15 @@ void moveOn() {
 
 }  // namespace
 
+int catchUp(double& pending, double elapsed) {
+    // Rounding, not cutting off: a screen of about 60 pictures a second then gets exactly one step for each.
+    pending = std::min(pending + elapsed, mostSteps * Director::stepSeconds);
+    const auto steps = static_cast<int>(std::lround(pending / Director::stepSeconds));
+    pending -= steps * Director::stepSeconds;
+    for (int i = 0; i < steps; ++i) moveOn();
+    return steps;
+}
+
 void run(Window& window) {
     bool away = false;
     double pending = 0;
@@ -68,13 +77,7 @@ void run(Window& window) {
         }
         const double elapsed = since(last);
         last = WallClock::now();
-        // Rounding, not cutting off: a screen of about 60 pictures a second then gets exactly one step for
-        // each.
-        pending = std::min(pending + elapsed, mostSteps * Director::stepSeconds);
-        const auto steps = static_cast<int>(std::lround(pending / Director::stepSeconds));
-        pending -= steps * Director::stepSeconds;
-        for (int i = 0; i < steps; ++i) moveOn();
-        if (steps > 0 && !away) {
+        if (catchUp(pending, elapsed) > 0 && !away) {
             window.draw();
         } else {
             std::this_thread::sleep_for(std::chrono::duration<double>(Director::stepSeconds / 2 - pending));

@@ -13,6 +13,9 @@ namespace frameLoop {
 /// Plays in a window until the player closes it or the game ends. A frame that took long is caught up by a
 /// few steps at most, so nothing jumps.
 void run(Window& window);
+/// One frame of `run`: makes the steps that `elapsed` seconds are worth and returns their number. `pending`
+/// carries the rest of the time from frame to frame.
+int catchUp(double& pending, double elapsed);
 
 /// One step of game time, without a picture and as soon as it can be made, for scripts and tests. Game time
 /// waits for answers that are under way, at most 2 s.

@@ -186,6 +186,16 @@ ref<HuntRewardData> HuntEventManager::getRewardHunting(int place, HuntEventType 
     return isStored ? reward : nullptr;
 }
 
+ref<HuntRewardData> HuntEventManager::getRewardChase(int place, HuntEventType type, bool didWinChase,
+                                                     HuntMemberType member, const PickedItems& picked) {
+    ref<HuntRewardData> reward;
+    const bool isStored = transaction([&] {
+        reward = getRewardHunting(place, type, didWinChase, member);
+        return reward && setAndAcquirePickedItemData(picked.foodNum, picked.foodId, picked.dia);
+    });
+    return isStored ? reward : nullptr;
+}
+
 ref<HuntRewardData> HuntEventManager::getRewardVegetable(const VegetableEvent& event) {
     const int bonus = CostumeManager::getInstance()->getCurrentBonusNum(CostumeManager::moreVegetables);
     ref<HuntRewardData> reward = rewardOf(*event.getFood(), event.getFoodNum());

@@ -33,6 +33,12 @@ class HuntEventManager : public Instance<HuntEventManager> {
         wholeField,  // nothing ends in this; a chase for it keeps all that lies on its field
     };
     enum HuntMemberType { solo, pairHost, pairGuest };
+    /// What the dog has picked up in a chase.
+    struct PickedItems {
+        int foodId = 0;
+        int foodNum = 0;
+        int dia = 0;
+    };
 
     /// Sets out: takes a hunt point and decides how the hunt will end. Nothing when there is no point left,
     /// or it could not be stored.
@@ -61,6 +67,9 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// An ordinary or a big catch, after a chase that was won or at once.
     ref<HuntRewardData> getRewardHunting(int place, HuntEventType type, bool didWinChase,
                                          HuntMemberType member = solo);
+    /// The same together with what the dog picked up on the way: both are paid, or neither.
+    ref<HuntRewardData> getRewardChase(int place, HuntEventType type, bool didWinChase, HuntMemberType member,
+                                       const PickedItems& picked);
     static ref<HuntRewardData> getRewardVegetable(const VegetableEvent& event);
     /// The recipe the first time, then food.
     ref<HuntRewardData> getRewardRareEvent(int place);

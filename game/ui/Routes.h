@@ -13,8 +13,10 @@
 /// A scene with large pictures has a `preload…`. Call it in the scene that leads there: they load while that
 /// one is shown, and the next opens without a halt.
 namespace dov {
+class HuntRewardData;
+class Stage;
 class StatusHeader;
-}
+}  // namespace dov
 
 namespace dov::routes {
 
@@ -41,6 +43,11 @@ ref<Scene> crossoverExams();
 ref<Scene> chefExamStage();
 ref<Scene> crossoverExamStage();
 ref<Scene> wardrobe();
+
+// What follows the search of a hunt
+/// The chase of a careful hunt that one player makes alone. The outcome is a HuntEventManager::HuntEventType.
+ref<Scene> chase(int place, int outcome, const ref<Stage>& stage);
+ref<Scene> slaughter(const ref<HuntRewardData>& reward);
 
 // Stories
 void preloadTalk();

@@ -22,6 +22,10 @@ ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
 
 ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェフ試験"); }
 
+ref<Scene> chase(int, int, const ref<Stage>&) { return Scene::with<PendingScene>("じっくりハント"); }
+
+ref<Scene> slaughter(const ref<HuntRewardData>&) { return Scene::with<PendingScene>("解体"); }
+
 ref<Scene> missionStory(int, bool) { return Scene::with<PendingScene>("オーダーのお話"); }
 
 ref<Scene> unlockEvent() { return Scene::with<PendingScene>("お祝い"); }

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/core/save/SQLiteBase.h"
+
+namespace dov {
+
+/// What the save knows of one exam, a hunter's or a chef's: whether it was ever begun and whether it was
+/// passed. Each kind of exam has its own table, with a row for every exam that the player has touched.
+class ExamRecord : public SQLiteBase {
+  public:
+    explicit ExamRecord(const std::string& table) : SQLiteBase(table) {}
+
+    int getId() const { return id; }
+    // When the save can't be read, the exam counts as known and passed, so that nothing is paid twice.
+    bool isNew() const;
+    bool isCleared() const;
+    bool setIsNewOff();
+
+  protected:
+    /// Marks the exam as passed and pays for that, in one transaction. False when it was passed before, `pay`
+    /// returns false or the save could not be written.
+    bool clearOnce(const std::function<bool()>& pay);
+
+    int id = 0;
+
+  private:
+    bool store(const std::string& assignment);
+};
+
+}  // namespace dov

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/graphics/Sprite.h"
+#include "game/chase/screens/ChaseObjectBase.h"
+
+namespace dov {
+
+/// A picture on a cell of the field: a rock, a hole, something to pick up, or the partner's dog.
+class ChaseObject final : public Made<ChaseObject, Sprite>, public ChaseObjectBase {
+  public:
+    /// The food, if it is one.
+    int getItemId() const { return itemId; }
+    void setItemId(int id) { itemId = id; }
+
+  private:
+    int itemId = 0;
+};
+
+}  // namespace dov

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "engine/scene/Node.h"
+
+namespace dov {
+
+/// The land that a chase runs through: ground, road and trees. It has only as many of them as fill the
+/// screen; what has slid out at the lower left comes in again at the upper right.
+class ChaseScenery {
+  public:
+    /// The file of one of a stage type's pictures: "road", "stone" and so on.
+    static std::string pictureOf(int stageType, const char* what);
+
+    /// Puts ground and road behind everything on the field, and the trees on their own layer.
+    void build(Node& field, Node& treeLayer, int stageType);
+    /// Slides it by one step of the dog.
+    void scroll(float seconds, Vec2 distance);
+
+  private:
+    void setTreeZIntex();
+
+    std::vector<Node*> roadTiles;
+    std::vector<Node*> trees;
+};
+
+}  // namespace dov
