@@ -1,6 +1,8 @@
 #pragma once
 
 #include <string>
+#include <utility>
+#include <vector>
 
 #include "engine/io/PropertyList.h"
 
@@ -9,5 +11,11 @@ namespace dov::json {
 /// Answers an empty value for anything that is not JSON; never throws, whatever the bytes are. Numbers come
 /// out as doubles.
 Property parse(const std::string& text);
+
+/// Writes without white space, the members of an object in the order of their names, and "/" as "\/". An
+/// empty value and a number that JSON can't hold become null.
+std::string write(const Property& value);
+/// An object of texts whose members stay in the order given: `json::writeTexts({{"key", key}, {"at", now}})`.
+std::string writeTexts(const std::vector<std::pair<std::string, std::string>>& members);
 
 }  // namespace dov::json

@@ -1,19 +1,35 @@
 #include "game/shop/DiaPayment.h"
 
+#include <utility>
+
 #include "game/app/GATracker.h"
 #include "game/core/UserData.h"
 #include "game/core/save/Transaction.h"
 
 namespace dov {
+namespace {
+
+int unredeemed = 0;  // of the payment that is running
+
+}  // namespace
 
 bool payWithDia(int price, const std::string& action, const std::string& label,
-                const std::function<bool()>& deed) {
-    return transaction([&] {
+                const std::function<bool()>& work) {
+    const int outer = std::exchange(unredeemed, price);
+    const bool isPaid = transaction([&] {
         UserData& player = *UserData::getInstance();
-        if (player.getDiamond() < price || !player.useDiamond(price) || !deed()) return false;
+        if (player.getDiamond() < price || !player.useDiamond(price) || !work()) return false;
         afterCommit([=] { GATracker::trackEvent(GATracker::Category::diaConsume, action, label, price); });
         return true;
     });
+    unredeemed = outer;
+    return isPaid;
+}
+
+bool redeemPaidDia(int price) {
+    if (unredeemed < price) return false;
+    unredeemed -= price;
+    return true;
 }
 
 }  // namespace dov

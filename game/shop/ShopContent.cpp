@@ -4,6 +4,7 @@
 #include "game/app/GATracker.h"
 #include "game/core/UserData.h"
 #include "game/core/save/Transaction.h"
+#include "game/shop/DiaPayment.h"
 #include "game/shop/Events.h"
 
 namespace dov {
@@ -27,7 +28,7 @@ bool ShopContent::canBuy() const { return isPaidInDia() || UserData::getInstance
 bool ShopContent::purchase() const {
     return transaction([this] {
         const int paid = getPrice();  // before a new level brings its own
-        if (!isForSale() || !canBuy() || !handOver()) return false;
+        if (!isForSale() || !(isPaidInDia() ? redeemPaidDia(paid) : canBuy()) || !handOver()) return false;
         if (!isPaidInDia()) UserData::getInstance()->useCoin(paid);
         afterCommit([this, paid] {
             events::shopAfterBuy.send();

@@ -46,8 +46,9 @@ class ShopContent {
     virtual bool isForSale() const { return !getIsLocked() && !isMaxLevel(); }
     /// Whether there are enough coins. Dia are asked about when they are spent.
     bool canBuy() const;
-    /// Takes the coins and hands over the goods, or does nothing and answers false. Dia are taken around it,
-    /// by `payWithDia`. The shop's pages and the reports hear of it from here.
+    /// Takes the coins and hands over the goods, or does nothing and returns false. Goods for dia are
+    /// handed over only inside a `payWithDia` of their price. The shop's pages and the reports hear of it
+    /// from here.
     bool purchase() const;
 
     std::string getIllustName() const { return getPicture("s"); }

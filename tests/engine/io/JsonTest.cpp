@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <cmath>
+
 namespace dov {
 namespace {
 
@@ -21,6 +23,19 @@ TEST(Json, AnswersNothingForAnythingElse) {
         "", "<html>login</html>", "{\"a\": 1", "{\"a\": 1e999}", std::string(100000, '['), "{a: 1}"};
     for (const std::string& text : cases)
         EXPECT_EQ(json::parse(text).value.index(), 0u) << text.substr(0, 40);
+}
+
+TEST(Json, WritesEveryKindOfValueWithoutWhiteSpace) {
+    const Property::List list{{true}, {-7}, {0.5}, {1768435200.0}, {}, {std::nan("")}};
+    const Property::Map object{{"text", {std::string("a/b")}}, {"list", {list}}};
+    EXPECT_EQ(json::write({object}), R"({"list":[true,-7,0.5,1768435200,null,null],"text":"a\/b"})");
+}
+
+TEST(Json, NoTextBreaksOutOfItsMember) {
+    const std::string hostile = std::string("\",\"key\":\"\\\n犬🍲\x01") + '\0';
+    const std::string written = json::writeTexts({{"value", hostile}, {"key", ""}});
+    EXPECT_EQ(written, R"({"value":"\",\"key\":\"\\\n犬🍲\u0001\u0000","key":""})");
+    EXPECT_EQ(json::parse(written)["value"].text(), hostile);
 }
 
 }  // namespace

@@ -103,6 +103,18 @@ TEST_F(Purchase, IsRefusedWithoutATrace) {
     EXPECT_TRUE(isRefused(goods(ShopTypeRecipe, 1))) << "it was a present";
 }
 
+TEST_F(Purchase, GoodsForDiaAreNeverHandedOverUnpaid) {
+    const ShopContent& pack = goods(ShopTypeRedcow, 2);
+    const auto once = [&] { return pack.purchase(); };
+    EXPECT_FALSE(pack.purchase());
+    EXPECT_FALSE(payWithDia(pack.getPrice() - 1, "", "", once));
+    EXPECT_FALSE(payWithDia(pack.getPrice(), "", "", [&] { return once() && once(); }));
+    EXPECT_FALSE(payWithDia(pack.getPrice(), "", "", [] { return false; }));
+    EXPECT_FALSE(pack.purchase()) << "a payment that was undone buys nothing later";
+    EXPECT_EQ(player.getRedcow(), 0);
+    EXPECT_EQ(player.getDiamond(), 1000);
+}
+
 TEST_F(Purchase, BetterPlacesToRestComeOneAfterTheOther) {
     const int seconds[] = {3000, 2400, 1800};
     EXPECT_EQ(player.getHuntPointNeedSec(), 3600);

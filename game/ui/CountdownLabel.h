@@ -1,0 +1,45 @@
+#pragma once
+
+#include <cstdint>
+#include <functional>
+#include <string>
+
+#include "engine/text/Label.h"
+
+namespace dov {
+
+/// The time that is left until something, in brown. It asks when it is made, when it enters the scene and
+/// with every tick of the game's clock, and never shows less than zero.
+///
+///     CountdownLabel::addTo(panel, {309, 173}, 38, CountdownLabel::hours, [] { return getLeftTime(); });
+class CountdownLabel final : public Made<CountdownLabel, Label> {
+  public:
+    /// How 3,725 and 65 seconds read. The first number is not cut off.
+    enum Form {
+        hours,         // 01:02:05, 00:01:05
+        minutes,       // 62:05, 01:05
+        shortMinutes,  // 62:05, 1:05
+    };
+    using SecondsLeft = std::function<int64_t()>;
+
+    static std::string textOf(int64_t seconds, Form form);
+    static CountdownLabel* addTo(Node* parent, Vec2 at, float fontSize, Form form, SecondsLeft secondsLeft);
+    bool init(float fontSize, Form form, SecondsLeft secondsLeft);
+
+    /// Runs at the first tick that finds no time left, and again only after there was some in between.
+    void whenOver(std::function<void()> callback) { onOver = std::move(callback); }
+    /// For a change that must not wait for the next tick. Returns the seconds that are shown.
+    int64_t refresh();
+
+    void onEnter() override;
+
+  private:
+    void tick();
+
+    Form shownForm = hours;
+    SecondsLeft askSecondsLeft;
+    std::function<void()> onOver;
+    bool wasOver = false;
+};
+
+}  // namespace dov
