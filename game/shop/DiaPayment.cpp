@@ -11,19 +11,27 @@ namespace {
 
 int unredeemed = 0;  // of the payment that is running
 
+/// Lets a price be redeemed until the payment is over, however that ends.
+class OpenPayment {
+  public:
+    explicit OpenPayment(int price) : outer(std::exchange(unredeemed, price)) {}
+    ~OpenPayment() { unredeemed = outer; }
+
+  private:
+    const int outer;
+};
+
 }  // namespace
 
 bool payWithDia(int price, const std::string& action, const std::string& label,
                 const std::function<bool()>& work) {
-    const int outer = std::exchange(unredeemed, price);
-    const bool isPaid = transaction([&] {
+    return transaction([&] {
+        const OpenPayment payment(price);
         UserData& player = *UserData::getInstance();
         if (player.getDiamond() < price || !player.useDiamond(price) || !work()) return false;
         afterCommit([=] { GATracker::trackEvent(GATracker::Category::diaConsume, action, label, price); });
         return true;
     });
-    unredeemed = outer;
-    return isPaid;
 }
 
 bool redeemPaidDia(int price) {
