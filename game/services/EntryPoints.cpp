@@ -60,5 +60,5 @@ ENTRY_POINT(SNSShare, shareCallback)(JNIEnv*, jclass, jint result) {
 }
 
 ENTRY_POINT(SNSShare, ioError)(JNIEnv*, jclass) {
-    director().post([] { events::snsShare.send(9999); });
+    director().post([] { events::snsShare.send(events::snsIoError); });
 }

@@ -27,7 +27,14 @@ inline constinit Event<> tapjoyClosed{"NotifTapjoyClosed"};
 /// How a sign-in to the game services ended: 0 when the player is signed in, -1 when it failed.
 inline constinit Event<int> gameServices{"NotifGameServies"};
 
-/// How a post to a social network ended: -1 when it was made, 9999 when its files could not be read.
+/// How a post to a social network ended, as the phone tells it. Any result but these two means that the
+/// player gave it up.
 inline constinit Event<int> snsShare{"NotifSNSShare"};
+inline constexpr int snsPosted = -1;
+inline constexpr int snsIoError = 9999;
+/// A post was made and has been counted. To reward it, use kit::onFirstShare.
+inline constinit Event<> snsShareSuccess{"NotifSNSShareSuccess"};
+/// The flash that follows a picture of the screen has faded.
+inline constinit Event<> savedScreenShot{"NotifSavedScreenShot"};
 
 }  // namespace dov::events

@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/base/Format.h"
+#include "engine/io/Settings.h"
 #include "engine/java/Java.h"
 #include "game/app/LocalizedString.h"
 #include "game/services/AdManager.h"
@@ -27,6 +28,10 @@ void showScreen(const char* method) {
 }
 
 }  // namespace
+
+GameSharing::Choice GameSharing::getChoice() { return static_cast<Choice>(settings().getInt(choiceKey)); }
+
+void GameSharing::setChoice(Choice choice) { settings().set(choiceKey, static_cast<int>(choice)); }
 
 void GameSharing::trySigningInSilently() {
     phone.call("googlePlayGameServicesTrySigningInSilently", playerSide, service);

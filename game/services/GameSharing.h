@@ -19,6 +19,12 @@ class GameSharing {
         dogJunkItem1Count = 10,
     };
 
+    /// What the player last chose in the menu; it decides whether the game signs in by itself.
+    enum class Choice { none = 0, signedIn = 1, signedOut = 2 };
+    static constexpr const char* choiceKey = "DefaultKeyDidLoginToGooglePlayGameService";
+    static Choice getChoice();
+    static void setChoice(Choice choice);
+
     // How a sign-in ends is told by events::gameServices.
     static void trySigningInSilently();
     static void signIn();

@@ -1,7 +1,6 @@
 #include "game/app/screens/MenuPopup.h"
 
 #include "engine/app/Application.h"
-#include "game/app/Events.h"
 #include "game/app/GATracker.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/screens/SettingPopup.h"
@@ -12,6 +11,7 @@
 #include "game/services/GameSharing.h"
 #include "game/services/MenuBannerManager.h"
 #include "game/services/TapjoyManager.h"
+#include "game/services/screens/MenuGooglePlayGamePopup.h"
 #include "game/ui/BadgeSprite.h"
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
@@ -145,12 +145,11 @@ void MenuPopup::makeBanners() {
 }
 
 void MenuPopup::showRanking() {
-    if (platform() == Platform::android) {
-        // PENDING(services): the popup with sign-in, leaderboards and achievements.
-        return showPendingPopup(gameServices.title.text);
-    }
-    if (!GameSharing::isSignedIn()) events::showHud.send();
-    GameSharing::showLeaderboards();
+    // No loading overlay for a player who is signed out: the answer is a message box, and nothing would end
+    // it.
+    if (platform() != Platform::android) return GameSharing::showLeaderboards();
+    if (const ref<MenuGooglePlayGamePopup> popup = MenuGooglePlayGamePopup::create())
+        popup->showAlert(contentLayer);
 }
 
 void MenuPopup::didCloseAlert() { TapjoyManager::getInstance()->check(); }

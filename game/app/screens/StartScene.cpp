@@ -106,10 +106,10 @@ void StartScene::makeFigures() {
 
 void StartScene::signInToGameServices() {
     if (platform() != Platform::android) return;
-    const int answer = settings().getInt("DefaultKeyDidLoginToGooglePlayGameService");
-    if (answer == 1) {
+    const GameSharing::Choice choice = GameSharing::getChoice();
+    if (choice == GameSharing::Choice::signedIn) {
         GameSharing::trySigningInSilently();
-    } else if (answer == 0 && TutorialManager::didFinishTutorial()) {
+    } else if (choice == GameSharing::Choice::none && TutorialManager::didFinishTutorial()) {
         GameSharing::signIn();
     }
 }

@@ -1,0 +1,31 @@
+#include "game/services/ShareBonus.h"
+
+#include "game/core/TimeData.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
+#include "game/core/save/Transaction.h"
+#include "game/progress/TutorialManager.h"
+
+namespace dov::shareBonus {
+namespace {
+
+constexpr int secondsBetween = 86400;
+
+int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
+
+}  // namespace
+
+bool isOpen() {
+    return now() > TimeData::getInstance()->getNextShareBonusTime() &&
+           UserData::getInstance()->getHuntPoint() < UserData::maxHuntPoint &&
+           TutorialManager::didFinishTutorial();
+}
+
+bool pay() {
+    return transaction([] {
+        UserData::getInstance()->increaseHuntPoint(1, false);
+        TimeData::getInstance()->setNextShareBonusTime(now() + secondsBetween);
+    });
+}
+
+}  // namespace dov::shareBonus

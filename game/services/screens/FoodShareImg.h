@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/graphics/Sprite.h"
+
+namespace dov {
+
+/// The card that is posted for a dish: its picture, its name and what it tastes like.
+class FoodShareImg final : public Made<FoodShareImg, Sprite> {
+  public:
+    bool init(int dishId);
+};
+
+}  // namespace dov
