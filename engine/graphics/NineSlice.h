@@ -16,6 +16,8 @@ class NineSlice : public Made<NineSlice, Node> {
     bool init(const std::string& file, const Rect& cut, const Rect& center, Size size);
     /// The picture's own size.
     bool init(const std::string& file, const Rect& cut, const Rect& center);
+    /// No picture yet.
+    bool init(Size size);
     /// Another picture in place; children, place and listeners stay, the size falls back to the cut's.
     bool setPicture(const std::string& file, const Rect& cut, const Rect& center);
 

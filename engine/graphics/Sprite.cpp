@@ -57,6 +57,11 @@ bool NineSlice::init(const std::string& file, const Rect& cut, const Rect& cente
     return setPicture(file, cut, center);
 }
 
+bool NineSlice::init(Size size) {
+    setSize(size);
+    return true;
+}
+
 bool NineSlice::setPicture(const std::string& file, const Rect& cut, const Rect& center) {
     const ref<Picture> whole = pictures::get(file);
     if (!whole) return false;
@@ -67,6 +72,7 @@ bool NineSlice::setPicture(const std::string& file, const Rect& cut, const Rect&
 }
 
 void NineSlice::draw(Canvas& canvas, const Affine& world, Color shown) {
+    if (!shownNow) return;
     const Size from = shownNow->size();
     const Size to = size();
     // Where the cuts run in the picture (from its top) and on the screen (from the bottom). Caps shrink
@@ -89,7 +95,7 @@ void NineSlice::draw(Canvas& canvas, const Affine& world, Color shown) {
     }
 }
 
-std::string NineSlice::shownPicture() const { return shownNow->file(); }
+std::string NineSlice::shownPicture() const { return shownNow ? shownNow->file() : std::string(); }
 
 namespace {
 

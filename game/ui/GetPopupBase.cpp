@@ -8,17 +8,18 @@
 namespace dov {
 namespace {
 
-constexpr Color warmGround{255, 222, 126};
-constexpr int groundOpacity = 216;
 constexpr kit::Skin panelSkin{"images/common_bonuspopup_base.png", {0, 0, 5, 21}, {1, 17, 2, 2}};
 constexpr Size panelSize{852, 676};
-constexpr kit::ButtonLook okLook{
-    {"images/common_bonuspopup_btn_bg_ok.png", {0, 0, 106, 88}, {49, 0, 2, 88}}, {484, 88}, {}};
+constexpr kit::Skin okSkin{"images/common_bonuspopup_btn_bg_ok.png", {0, 0, 106, 88}, {49, 0, 2, 88}};
+constexpr kit::Skin rewardBoxSkin{"images/common_bonuspopup_items_bg.png", {0, 0, 30, 30}, {14, 14, 2, 2}};
+constexpr Size ribbonSize{494, 102};
+constexpr Vec2 ribbonWordsOffset{0, 10};
 constexpr float okY = 104;
 constexpr Vec2 chefOffset{-200, -120};  // from the stage point
 constexpr Vec2 dogOffset{200, -120};
 
-enum Depth { onStage = 1, stars = 2, front = 3 };
+enum Depth { onStage = 1, twinkling = 2, front = 3 };
+constexpr int aboveTheGround = 1;
 
 /// Each star has its place around the stage point and begins to twinkle in its own time.
 constexpr struct {
@@ -39,16 +40,14 @@ bool GetPopupBase::init() {
     if (!PopupBaseLayer::init()) return false;
     closingSeconds = 0.25f;
     closingScale = 0.75f;
-    dimLayer->setColor(warmGround);
+    dimLayer->setColor(groundColor);
     dimLayer->setOpacity(groundOpacity);
+    contentLayer->setZ(aboveTheGround);
 
     panel = kit::nineSlice(contentLayer, panelSkin, panelSize, {visibleCenter.x, panelSize.height / 2});
-    if (!panel) return false;
     panel->setZ(front);
-    MenuItemFile* const ok = kit::okButton(
-        panel, {panelSize.width / 2, okY}, [this] { close(); }, okLook);
-    if (ok) ok->setIsOK(false);
-    okButton = ok;
+    okButton = kit::okButton(
+        panel, {panelSize.width / 2, okY}, [this] { close(); }, kit::green(484).withSkin(okSkin).closing());
 
     stagePoint = {visibleCenter.x, (visibleOrigin.y + visibleSize.height + panelSize.height) / 2};
     const auto stand = [this](Node* node, Vec2 offset) {
@@ -72,16 +71,27 @@ bool GetPopupBase::init() {
 }
 
 void GetPopupBase::addStars() {
+    stars = kit::add(contentLayer, Node::create(), stagePoint, twinkling);
     for (const auto& [offset, wait] : twinkles) {
-        Sprite* const star =
-            kit::picture(contentLayer, "images/common_bonuspopup_icon_flash.png", stagePoint + offset);
-        if (!star) return;
-        star->setZ(stars);
+        Sprite* const star = kit::picture(stars, "images/common_bonuspopup_icon_flash.png", offset);
         star->setScale(0);
         const Act turn = sequence(rotateBy(0.75f, 180), rotateBy(0.75f, -180));
         const Act shine = sequence(scaleTo(0.5f, 1), scaleTo(0.5f, 0));
         star->run(sequence(delay(wait), together(turn, shine).forever()));
     }
+}
+
+void GetPopupBase::addRibbon(const char* ribbonFile, const std::string& wordsFile) {
+    const kit::Skin skin{ribbonFile, {0, 0, 191, 102}, {94, 0, 2, 102}};
+    titlePlate = kit::nineSlice(contentLayer, skin, ribbonSize, {visibleCenter.x, panelSize.height});
+    titlePlate->setZ(front);
+    kit::picture(titlePlate, wordsFile, ribbonSize.center() + ribbonWordsOffset);
+}
+
+NineSlice* GetPopupBase::addRewardBox(Node* parent, const std::string& captionFile, Size size, Vec2 at) {
+    NineSlice* const box = kit::nineSlice(parent, rewardBoxSkin, size, at);
+    kit::picture(box, captionFile, {size.width / 2, size.height});
+    return box;
 }
 
 void GetPopupBase::showWithAnimation(std::function<void()> closed) {
@@ -107,7 +117,14 @@ void GetPopupBase::showWithAnimation(std::function<void()> closed) {
     titlePlate->run(grow(1.15f, 0.3f));
 }
 
-void GetPopupBase::close() { PopupBaseLayer::closeAlert(); }
+void GetPopupBase::close() {
+    for (const ref<Node>& child : children()) {
+        if (child->z() <= aboveTheGround) continue;
+        child->cascadeOpacityToAll();
+        child->run(fadeOut(closingSeconds));
+    }
+    PopupBaseLayer::closeAlert();
+}
 
 void GetPopupBase::didCloseAlert() {
     removeFromParent();

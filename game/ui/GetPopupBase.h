@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "game/ui/PopupBaseLayer.h"
 
 namespace dov {
@@ -10,8 +12,9 @@ class NineSlice;
 class Sprite;
 
 /// The form of great news: chef and dog cheer over a large panel, on a warm ground, and it opens step by
-/// step. A subclass gives `picture` its picture, fills `panel` and puts its heading into `titlePlate`; it may
-/// hide whom it doesn't need. Only the OK button closes it, never the back key.
+/// step. A subclass gives `picture` its picture, fills `panel` and adds its ribbon; it may hide whom it
+/// doesn't need. What it adds to the card itself, at z 2 or above, lies in front of all that and fades with
+/// it. Only the OK button closes it, never the back key.
 class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
   public:
     bool init();
@@ -20,12 +23,21 @@ class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
     virtual void showWithAnimation(std::function<void()> closed = {});
     virtual void close();
 
+    static constexpr Color groundColor{255, 222, 126};
+    static constexpr int groundOpacity = 216;
+    /// The box that rewards stand in, with a picture as the caption on its upper edge.
+    static NineSlice* addRewardBox(Node* parent, const std::string& captionFile, Size size, Vec2 at);
+
   protected:
     /// So `show` and everything else that is there for popups does for cards, too.
     void showAnimation(std::function<void()> closed) final { showWithAnimation(std::move(closed)); }
     void closeAlert() final { close(); }
     void didCloseAlert() override;
     void backKey() final {}
+
+    /// The heading on the panel's upper edge, which becomes `titlePlate`: a ribbon with a picture of its
+    /// words.
+    void addRibbon(const char* ribbonFile, const std::string& wordsFile);
 
     /// The middle of the free room above the panel.
     Vec2 stagePoint;
@@ -34,6 +46,7 @@ class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
     Dog* dog = nullptr;
     /// Stands on its lower edge. No picture yet.
     Sprite* picture = nullptr;
+    Node* stars = nullptr;
     Node* titlePlate = nullptr;
     Node* okButton = nullptr;
 

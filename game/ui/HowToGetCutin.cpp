@@ -6,18 +6,14 @@ namespace dov {
 namespace {
 
 constexpr float rowHeight = 120;
-constexpr kit::Skin buttonSkin{
-    "images/cooking_select_detail_howtoget_btn_green.png", {0, 0, 109, 88}, {48, 0, 2, 88}};
+constexpr auto okLook = kit::green(462).withFile("images/cooking_select_detail_howtoget_btn_green.png");
 constexpr Color descriptionColor{177, 151, 126};
 
 }  // namespace
 
 bool HowToGetCutin::init() {
     if (!DogAlertBase::init()) return false;
-    if (const ref<MenuItemFile> ok =
-            kit::makeButton({buttonSkin, {462, 88}, {}}, "OK", [this](MenuItem&) { hide(); })) {
-        menu->add(ok);
-    }
+    menu->add(kit::makeButton(okLook, "OK", [this](MenuItem&) { hide(); }));
     return true;
 }
 
@@ -32,21 +28,25 @@ void HowToGetCutin::setCellData(const std::vector<CellData>& rows) {
 
 void HowToGetCutin::addRow(const CellData& row, float top) {
     Sprite* const frame = kit::picture(background, "images/cooking_select_detail_howtoget_bg_food.png", {});
-    if (!frame) return;
     const Vec2 at{101, top - frame->size().height / 2};
     frame->setPosition(at);
     if (row.icon) {
         row.icon->setPosition(frame->size().center());
         frame->addChild(row.icon);
     }
-    kit::text(background, row.name, at + Vec2{74, 34}, 25)->setAnchor({0, 0.5f});
-    const Sprite* const line =
-        kit::picture(background, "images/cooking_select_detail_howtoget_line_dot.png", at + Vec2{241, 11});
-    Label* const text = kit::text(background, row.text, at + Vec2{73, 1}, 20, descriptionColor);
-    text->setAnchor({0, 1});
-    text->setAlign(Align::left);
-    text->setLineHeight(20);
-    if (line) text->setBox({line->size().width, 80});
+    const float width =
+        kit::picture(background, "images/cooking_select_detail_howtoget_line_dot.png", at + Vec2{241, 11})
+            ->size()
+            .width;
+    kit::text(background, row.name, at + Vec2{74, 34},
+              {.size = 25, .anchor = kit::leftMiddle, .maxWidth = width});
+    kit::text(background, row.text, at + Vec2{73, 1},
+              {.size = 20,
+               .color = descriptionColor,
+               .anchor = {0, 1},
+               .align = Align::left,
+               .box = {width, 80},
+               .lineHeight = 20});
     if (row.status == missingRecipe || row.status == ownedRecipe) {
         const char* const file = row.status == ownedRecipe
                                      ? "images/cooking_select_detail_howtoget_label_recipe_get.png"

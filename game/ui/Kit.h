@@ -5,31 +5,41 @@
 
 #include "engine/graphics/NineSlice.h"
 #include "engine/graphics/Sprite.h"
+#include "engine/text/BitmapLabel.h"
 #include "engine/text/Label.h"
 #include "game/ui/MenuItemFile.h"
 
 namespace dov::kit {
 
-// The pieces that screens and popups are built from. Each function makes a piece, puts it into its parent and
-// answers it; positions are points of the parent. A missing picture answers nullptr and leaves the rest
-// standing.
+// The pieces that screens and popups are built from. Each function makes a piece, adds it to its parent and
+// returns it; positions are points of the parent. None returns nullptr: a missing picture or parent is logged
+// as an error and the piece is an invisible stand-in, so screens need no null checks.
 
 inline constexpr Color brown{115, 64, 20};  // texts on cream
+inline constexpr Color red{255, 0, 0};      // numbers that fall short
 inline constexpr Color greenOutline{62, 104, 12};
 inline constexpr Color blueOutline{20, 110, 144};
 inline constexpr Color brownOutline{141, 73, 15};
 
+// Pictures
+
 /// A picture with the way it is cut and stretched.
 struct Skin {
-    const char* file;
-    Rect cut;
-    Rect center;
+    const char* file = "";
+    Rect cut{};
+    Rect center{};
 };
 namespace skins {
 inline constexpr Skin alert{"images/common_alert_bg.png", {0, 0, 233, 126}, {119, 79, 2, 2}};
 inline constexpr Skin menu{"images/menu_bg.png", {0, 0, 285, 126}, {145, 79, 2, 2}};
 inline constexpr Skin greenButton{"images/common_alert_btn_green.png", {0, 0, 110, 88}, {51, 0, 2, 88}};
 inline constexpr Skin blueButton{"images/common_alert_btn_blue.png", {0, 0, 110, 88}, {51, 0, 2, 88}};
+/// Many screens have their own picture in one of the usual cuts: a small panel, a large one, a box on a panel
+/// and a button.
+constexpr Skin likeAlert(const char* file) { return {file, alert.cut, alert.center}; }
+constexpr Skin likeMenu(const char* file) { return {file, menu.cut, menu.center}; }
+constexpr Skin box(const char* file) { return {file, {0, 0, 36, 36}, {17, 17, 2, 2}}; }
+constexpr Skin button(const char* file) { return {file, {0, 0, 109, 88}, {48, 0, 2, 88}}; }
 }  // namespace skins
 
 /// The tag of every popup's panel.
@@ -38,11 +48,41 @@ inline constexpr int panelTag = 1234;
 NineSlice* nineSlice(Node* parent, const Skin& skin, Size size, Vec2 at);
 /// A popup's panel in the middle of the visible screen.
 NineSlice* panel(Node* parent, Size size, const Skin& skin = skins::alert);
-Sprite* picture(Node* parent, const std::string& file, Vec2 at);
+Sprite* picture(Node* parent, const std::string& file, Vec2 at, float scale = 1);
 Sprite* pictureInMiddle(Node* parent, const std::string& file);
+/// Adds a node that was made elsewhere: `kit::add(panel, NewSprite::create(), {372, 132})`.
+template <class Piece>
+Piece* add(Node* parent, const ref<Piece>& piece, Vec2 at, int z = 0) {
+    if (!parent || !piece) return nullptr;
+    piece->setPosition(at);
+    parent->addChild(piece, z);
+    return piece;
+}
 
-/// A text in the game's font, centred on its place.
-Label* text(Node* parent, const std::string& text, Vec2 at, float size, Color color = brown);
+// Texts
+
+/// Anchors of texts that begin or end at their place.
+inline constexpr Vec2 leftMiddle{0, 0.5f};
+inline constexpr Vec2 rightMiddle{1, 0.5f};
+
+/// `kit::text(row, name, {122, 47}, {.size = 28, .anchor = kit::leftMiddle, .maxWidth = 265})`
+struct TextLook {
+    float size = 26;
+    Color color = brown;
+    Vec2 anchor{0.5f, 0.5f};
+    Align align = Align::center;  // of the lines
+    VAlign valign = VAlign::top;  // in the box
+    Size box{};                   // wraps at its width
+    float spacing = 0;            // after each letter
+    float lineHeight = 0;
+    float maxWidth = 0;  // a wider text gets a smaller size
+    Color outline = brown;
+    float outlineWidth = 0;
+    int opacity = 255;
+};
+/// A text in the game's font.
+Label* text(Node* parent, const std::string& words, Vec2 at, const TextLook& look);
+Label* text(Node* parent, const std::string& words, Vec2 at, float size, Color color = brown);
 /// A popup's heading and its message.
 inline Label* title(Node* panel, const std::string& words, Vec2 at, float size = 33) {
     return text(panel, words, at, size);
@@ -50,36 +90,85 @@ inline Label* title(Node* panel, const std::string& words, Vec2 at, float size =
 inline Label* body(Node* panel, const std::string& words, Vec2 at, float size = 26) {
     return text(panel, words, at, size);
 }
+/// A text in a bitmap font, as "fonts/shopLevelNumber.fnt".
+BitmapLabel* bitmapText(Node* parent, const std::string& words, Vec2 at, const std::string& font,
+                        Vec2 anchor = {0.5f, 0.5f});
 
 /// White with an outline, as on buttons.
 struct CaptionLook {
     float size = 34;
     Color outline = greenOutline;
-    float width = 4;
+    float width = 4;  // of the outline; 0 is none
+    Vec2 offset{};    // from its place, which on a button is the middle
+    Align align = Align::center;
+    float lineHeight = 0;
+    float spacing = 0;
+    Color color = colors::white;
 };
-Label* caption(Node* parent, const std::string& text, Vec2 at, const CaptionLook& look = {});
+Label* caption(Node* parent, const std::string& words, Vec2 at, const CaptionLook& look = {});
+
+// Buttons
 
 /// The menu that holds a panel's buttons, at its lower left corner; made at the first call.
 Menu* menu(Node* panel);
 template <class Item>
 Item* addItem(Node* panel, const ref<Item>& item, Vec2 at) {
-    if (!item) return nullptr;
-    item->setPosition(at);
-    menu(panel)->add(item);
-    return item;
+    return add(menu(panel), item, at);
 }
 
-/// A stretched button with a caption that is kept inside it.
+/// A button with a caption that is kept inside it. Begin with `green`, `blue` or `plain` and say what
+/// differs: `kit::green(224, 30).closing()`.
 struct ButtonLook {
-    Skin skin = skins::greenButton;
+    Skin skin = skins::greenButton;  // without a cut, the whole picture in its own size
     Size size{454, 88};
-    CaptionLook caption;
+    CaptionLook caption{};
+    bool repeats = false;
+    bool closes = false;
+    const char* icon = nullptr;
+    Vec2 iconAt{};
+
+    /// It fires at every tap. Others fire once, until `enableTappedFlag` arms them again.
+    constexpr ButtonLook repeating() const { return with(&ButtonLook::repeats, true); }
+    /// It plays the close sound.
+    constexpr ButtonLook closing() const { return with(&ButtonLook::closes, true); }
+    constexpr ButtonLook withSkin(const Skin& other) const { return with(&ButtonLook::skin, other); }
+    /// Another picture in the usual cut of buttons.
+    constexpr ButtonLook withFile(const char* file) const { return withSkin(skins::button(file)); }
+    constexpr ButtonLook withCaption(const CaptionLook& other) const {
+        return with(&ButtonLook::caption, other);
+    }
+    /// An icon at the left; the caption makes room for it by `captionOffset`, and its lines begin below each
+    /// other.
+    constexpr ButtonLook withIcon(const char* file, Vec2 at, Vec2 captionOffset, float lineHeight = 0) const {
+        ButtonLook look = with(&ButtonLook::icon, file).with(&ButtonLook::iconAt, at);
+        look.caption.offset = captionOffset;
+        look.caption.align = Align::left;
+        look.caption.lineHeight = lineHeight;
+        return look;
+    }
+
+  private:
+    template <class Value>
+    constexpr ButtonLook with(Value ButtonLook::*member, const Value& value) const {
+        ButtonLook look = *this;
+        look.*member = value;
+        return look;
+    }
 };
-ref<MenuItemFile> makeButton(const ButtonLook& look, const std::string& text, MenuItem::Callback tapped);
-inline MenuItemFile* button(Node* panel, const ButtonLook& look, const std::string& text, Vec2 at,
-                            std::function<void()> tapped) {
-    return addItem(panel, makeButton(look, text, [tapped = std::move(tapped)](MenuItem&) { tapped(); }), at);
+constexpr ButtonLook green(float width = 454, float fontSize = 34) {
+    return {skins::greenButton, {width, 88}, {fontSize, greenOutline}};
 }
+constexpr ButtonLook blue(float width = 454, float fontSize = 34) {
+    return {skins::blueButton, {width, 88}, {fontSize, blueOutline}};
+}
+/// A picture as it is, with a caption that has no outline.
+constexpr ButtonLook plain(const char* file, float fontSize = 22, Color color = brown, Vec2 offset = {}) {
+    return {{file}, {}, {.size = fontSize, .width = 0, .offset = offset, .color = color}};
+}
+
+ref<MenuItemFile> makeButton(const ButtonLook& look, const std::string& words, MenuItem::Callback tapped);
+MenuItemFile* button(Node* panel, const ButtonLook& look, const std::string& words, Vec2 at,
+                     std::function<void()> tapped);
 /// The green "OK" of messages and rewards.
 inline MenuItemFile* okButton(Node* panel, Vec2 at, std::function<void()> tapped,
                               const ButtonLook& look = {}) {
@@ -88,8 +177,14 @@ inline MenuItemFile* okButton(Node* panel, Vec2 at, std::function<void()> tapped
 /// A button that is one picture.
 inline MenuItemFile* pictureButton(Node* panel, const std::string& file, Vec2 at,
                                    std::function<void()> tapped) {
-    return addItem(panel, MenuItemFile::create(file, [tapped = std::move(tapped)](MenuItem&) { tapped(); }),
-                   at);
+    return button(panel, plain(file.c_str()), "", at, std::move(tapped));
 }
+
+/// The brown buttons that hang below the middle of a panel and play the close sound. `y` is their middle.
+inline constexpr float belowPanel = -70;
+MenuItemFile* closeButton(Node* panel, std::function<void()> tapped, float y = belowPanel);
+MenuItemFile* cancelButton(Node* panel, std::function<void()> tapped, float y = belowPanel);
+MenuItemFile* brownButton(Node* panel, const std::string& words, std::function<void()> tapped,
+                          float y = belowPanel);
 
 }  // namespace dov::kit

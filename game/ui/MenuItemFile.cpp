@@ -27,9 +27,8 @@ bool MenuItemFile::init(const std::string& file, const Rect& cut, const Rect& ce
 }
 
 ref<MenuItemFile> MenuItemFile::createBrownButton(const std::string& text, Tap tapped) {
-    ref<MenuItemFile> button = create("images/common_btn_close_bg.png", std::move(tapped));
-    if (button) kit::caption(button, text, button->size().center(), {32, kit::brownOutline});
-    return button;
+    constexpr auto look = kit::plain("images/common_btn_close_bg.png").withCaption({32, kit::brownOutline});
+    return kit::makeButton(look, text, std::move(tapped));
 }
 
 ref<MenuItemFile> MenuItemFile::createCloseButton(Tap tapped) {

@@ -17,12 +17,13 @@ class Card : public Made<Card, GetPopupBase> {
     bool init() {
         if (!GetPopupBase::init()) return false;
         picture->setPicture("images/common_bonuspopup_levelup_icon_star.png");
-        titlePlate = kit::picture(contentLayer, "images/common_bonuspopup_mission_title_label.png",
-                                  {visibleCenter.x, panel->size().height});
-        titlePlate->setZ(3);
+        addRibbon("images/common_bonuspopup_mission_title_bg.png",
+                  "images/common_bonuspopup_mission_title_label.png");
+        addRewardBox(panel, "images/common_bonuspopup_mission_items_label.png", {460, 216}, {426, 338});
         kit::text(panel, "やったわん！", panel->size().center(), 40);
         return true;
     }
+    using GetPopupBase::stars;
 };
 
 GALLERY("reward_card", [] { return Card::create(); })
@@ -59,6 +60,26 @@ TEST_F(GetPopupTest, OpensStepByStepAndTellsWhenItIsGone) {
     EXPECT_EQ(order, "");
     wait(0.2);
     EXPECT_EQ(order, "event callback");
+}
+
+TEST_F(GetPopupTest, WhatIsAddedToTheCardLiesInFrontOfItsPanel) {
+    const ref<Card> card = show(Card::create());
+    wait(1.5);
+    const ref<CoinGetPopup> above = CoinGetPopup::create("コイン", "もらった");
+    card->addChild(above, 3);
+    EXPECT_EQ(card->children().back().get(), above.get());
+    tap("OK");
+    wait(0.5);
+    EXPECT_FALSE(sees("もらった"));
+    EXPECT_TRUE(sees("やったわん！"));
+}
+
+TEST_F(GetPopupTest, TheStarsCanBeHidden) {
+    const ref<Card> card = show(Card::create());
+    const auto twinkles = [this] { return sees("images/common_bonuspopup_icon_flash.png"); };
+    EXPECT_TRUE(until(twinkles, 2));
+    card->stars->setVisible(false);
+    EXPECT_FALSE(until(twinkles, 2));
 }
 
 TEST_F(GetPopupTest, APopupAboveItAnswersTheBackKey) {

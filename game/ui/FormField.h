@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+
+#include "engine/widget/EditBox.h"
+#include "game/ui/Kit.h"
+
+namespace dov::kit {
+
+namespace skins {
+/// The usual cut of what lies behind a field.
+constexpr Skin field(const char* file) { return {file, {0, 0, 12, 12}, {5, 5, 2, 2}}; }
+}  // namespace skins
+
+struct FieldLook {
+    Skin skin;
+    Size size{412, 76};
+    float fontSize = 30;
+    int maxLength = 0;  // in characters; 0 is any
+    bool masked = false;
+    const char* font = nullptr;  // the language's font for typing, unless given
+};
+
+/// A line of a form that the player types into. The placeholder shows, paler, while it is empty.
+EditBox* field(Node* parent, Vec2 at, const FieldLook& look, const std::string& placeholder = {});
+
+}  // namespace dov::kit

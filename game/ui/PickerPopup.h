@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+
+#include "game/ui/Kit.h"
+#include "game/ui/PopupBaseLayer.h"
+
+namespace dov {
+
+class ListView;
+
+/// The form of choosing one of many: a heading, a prompt and a list of pictures with names, some of them
+/// checked. A subclass says what there is and what a tap does, and hangs its button below `panel`.
+class PickerPopup : public PopupBaseLayer {
+  protected:
+    struct Look {
+        const char* panelFile;
+        const char* plateFile;
+        const char* checkFile;
+        float height = 718;
+        float rowHeight = 116;
+    };
+    struct Choice {
+        std::string picture;
+        std::string name;
+        bool checked = false;
+        Color color = kit::brown;
+    };
+
+    bool init(const Look& style, const std::string& title, const std::string& prompt);
+    virtual int choiceCount() const = 0;
+    virtual Choice choiceAt(int index) const = 0;
+    virtual void pick(int index) = 0;
+    /// Asks for the choices again.
+    void reload();
+
+    NineSlice* panel = nullptr;
+
+  private:
+    void fillRow(Node& row, const Choice& choice) const;
+
+    Look look{};
+    ListView* list = nullptr;
+};
+
+}  // namespace dov

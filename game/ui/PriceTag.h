@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+
+#include "game/ui/Kit.h"
+
+namespace dov {
+
+/// What prices and rewards are counted in.
+enum class Currency { coin, dia, ticket, exp, recipe };
+const char* iconOf(Currency currency);
+
+struct PriceTagLook {
+    float size = 30;
+    float iconScale = 1;
+    float gap = 27;  // from the icon's middle to the beginning of the number
+    Color color = kit::brown;
+    float maxWidth = 0;     // of the number
+    bool centered = false;  // placed by the middle of the number, not of the icon
+};
+
+/// An icon with a number behind it: `kit::price(panel, Currency::dia, 5, {228, 348})`.
+class PriceTag : public Made<PriceTag, Node> {
+  public:
+    bool init(Currency currency, const std::string& words, const PriceTagLook& style);
+    void setAmount(int amount) { setText(std::to_string(amount)); }
+    void setText(const std::string& words);
+
+  private:
+    PriceTagLook look;
+    Sprite* icon = nullptr;
+    Label* label = nullptr;
+};
+
+namespace kit {
+/// With a text in place of the number: "x3", or the name of a recipe.
+PriceTag* price(Node* parent, Currency currency, const std::string& words, Vec2 at,
+                const PriceTagLook& look = {});
+inline PriceTag* price(Node* parent, Currency currency, int amount, Vec2 at, const PriceTagLook& look = {}) {
+    return price(parent, currency, std::to_string(amount), at, look);
+}
+}  // namespace kit
+
+}  // namespace dov

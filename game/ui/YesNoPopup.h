@@ -1,0 +1,40 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/ui/Kit.h"
+#include "game/ui/PopupBaseLayer.h"
+
+namespace dov {
+
+/// The form of a question with more on it than AlertView can show. A subclass fills `panel` and adds the two
+/// buttons. It answers once, whatever is tapped or pressed: it begins to close, then calls back. The back key
+/// says no.
+class YesNoPopup : public Made<YesNoPopup, PopupBaseLayer> {
+  public:
+    using Answer = std::function<void(bool yes)>;
+
+    bool init(Size size, Answer answered = {}, const kit::Skin& skin = kit::skins::alert);
+    void setAnswer(Answer answered) { callback = std::move(answered); }
+
+  protected:
+    /// The usual places are those on a panel that is 540 wide.
+    MenuItemFile* addNo(const std::string& words, Vec2 at = {150, 84},
+                        const kit::ButtonLook& look = kit::green(224, 30));
+    MenuItemFile* addYes(const std::string& words, Vec2 at = {388, 84},
+                         const kit::ButtonLook& look = kit::blue(224, 30));
+    /// What the yes button does first: check a form, pay. On false the popup stays open and the button works
+    /// again; one that waits for something returns false and calls `answer` later.
+    virtual bool confirm() { return true; }
+    void answer(bool yes);
+    void backKey() override { answer(false); }
+
+    NineSlice* panel = nullptr;
+
+  private:
+    Answer callback;
+    bool isAnswered = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,38 @@
+#include "game/ui/paging/ListView.h"
+
+#include "game/ui/Kit.h"
+#include "game/ui/paging/ScrollBarView.h"
+
+namespace dov {
+
+bool ListView::init(Size view, ListRows source) {
+    listRows = std::move(source);
+    return TableView::init(*this, view);
+}
+
+void ListView::showRow(int index) {
+    reload();
+    setOffset({0, minOffset().y + listRows.height * static_cast<float>(index)});
+}
+
+ref<TableCell> ListView::cellAt(TableView& table, int index) {
+    // A used row is dropped and not filled again, so nothing that `fill` hung on it is left over.
+    reuse();
+    ref<TableCell> row = TableCell::create();
+    row->setSize(cellSize(table, index));
+    listRows.fill(*row, index);
+    return row;
+}
+
+void ListView::cellTouched(TableView&, TableCell& cell) {
+    if (listRows.tapped) listRows.tapped(cell.index());
+}
+
+ListView* kit::list(Node* parent, const Rect& frame, ListRows rows) {
+    const bool hasBar = rows.scrollBar;
+    ListView* const made = add(parent, ListView::create(frame.size(), std::move(rows)), {frame.x, frame.y});
+    if (hasBar) ScrollBarView::create(made);
+    return made;
+}
+
+}  // namespace dov

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/widget/TableView.h"
+
+namespace dov {
+
+/// What a list shows. The functions are asked again at every `reload`, and `fill` whenever a row comes into
+/// view.
+struct ListRows {
+    float height = 100;
+    std::function<int()> count;
+    /// Gets an empty row that is as wide as the list. Buttons on it let a drag through to the list.
+    std::function<void(Node& row, int index)> fill;
+    /// A tap on a row, beside its buttons.
+    std::function<void(int index)> tapped = {};
+    bool scrollBar = false;
+};
+
+/// A vertical list of rows of one height, the first on top; see `kit::list`.
+class ListView : public Made<ListView, TableView>, private TableSource {
+  public:
+    bool init(Size view, ListRows source);
+    /// Brings a row to the top of the view, or as near as the list's end allows.
+    void showRow(int index);
+
+  private:
+    int cellCount(TableView&) override { return listRows.count(); }
+    Size cellSize(TableView&, int) override { return {size().width, listRows.height}; }
+    ref<TableCell> cellAt(TableView&, int index) override;
+    void cellTouched(TableView&, TableCell& cell) override;
+
+    ListRows listRows;
+};
+
+namespace kit {
+/// A list that fills `frame` of its parent.
+ListView* list(Node* parent, const Rect& frame, ListRows rows);
+}  // namespace kit
+
+}  // namespace dov

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include "game/ui/paging/PageScrollView.h"
+
+namespace dov {
+
+struct GridLayout {
+    Size page;
+    /// Where the cells stand on each page, in the order in which they are filled.
+    std::vector<Vec2> slots;
+    /// What is seen and touched, where that is not one page. A wider view has its page in the middle.
+    Size view = {};
+    /// For long lists: a page gets its cells only when it or its neighbour is shown.
+    bool lazy = false;
+
+    /// Slots row by row from the first; `step` leads to the next column and the next row.
+    static std::vector<Vec2> rows(Vec2 first, Vec2 step, int columns, int rows);
+};
+
+/// Cells on pages that the player leafs through; see `kit::grid`. Arrows and dots are the pager's.
+class PagedGrid : public Made<PagedGrid, PageScrollView> {
+  public:
+    using MakeCell = std::function<ref<Node>(int index)>;
+
+    bool init(GridLayout cells);
+    /// Replaces all that is on the pages, and stays on the page that is shown while that is still there.
+    /// There are as many pages as the cells need, and at least `leastPages`.
+    void fill(int count, MakeCell make, int leastPages = 0);
+    int pageOf(int index) const { return index / static_cast<int>(layout.slots.size()); }
+    /// The lower left corner of a page in `container()`, for what else stands on it. Counted from 0.
+    Vec2 pageOrigin(int page) const { return {layout.page.width * static_cast<float>(page), 0}; }
+
+  protected:
+    void offsetChanged() override;
+
+  private:
+    void fillPages();
+
+    GridLayout layout;
+    int cellCount = 0;
+    MakeCell makeCell;
+    std::vector<bool> isFilled;  // by page
+};
+
+namespace kit {
+/// An empty grid, placed by the lower left corner of its view.
+PagedGrid* grid(Node* parent, Vec2 at, GridLayout layout);
+}  // namespace kit
+
+}  // namespace dov
