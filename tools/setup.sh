@@ -53,6 +53,8 @@ install_missing() {
     need '/usr/include/freetype2/ft2build.h' libfreetype-dev
     need '/usr/include/harfbuzz/hb.h' libharfbuzz-dev
     need '/usr/include/*/curl/curl.h' libcurl4-openssl-dev
+    need '/usr/include/libwebsockets.h' libwebsockets-dev
+    need '/usr/include/openssl/sha.h' libssl-dev
     need '/usr/include/png.h' libpng-dev
     need '/usr/include/picojson.h' picojson-dev
     need '/usr/include/gtest/gtest.h' libgtest-dev
@@ -62,11 +64,16 @@ install_missing() {
     need '/usr/share/fonts/truetype/migmix/migmix-1p-bold.ttf' fonts-migmix
     need '/usr/lib/jvm/*/include/jni.h' openjdk-17-jdk-headless
     install_packages
-    if [ package-lock.json -nt node_modules/.package-lock.json ]; then
-        say "Installing the npm packages"
-        npm ci --ignore-scripts > build/npm.log 2>&1 || { tail -n 20 build/npm.log >&2; exit 1; }
-        touch node_modules/.package-lock.json
-    fi
+    install_npm .
+}
+
+# install_npm FOLDER: the packages that its package-lock.json names.
+install_npm() {
+    [ "$1/package-lock.json" -nt "$1/node_modules/.package-lock.json" ] || return 0
+    say "Installing the npm packages"
+    (cd "$1" && npm ci --ignore-scripts --omit=optional) > build/npm.log 2>&1 ||
+        { tail -n 20 build/npm.log >&2; exit 1; }
+    touch "$1/node_modules/.package-lock.json"
 }
 
 # build KIND TARGET… makes them in build/KIND (release, check or fuzz); quiet unless it fails.

@@ -12,6 +12,8 @@ namespace dov::hosts {
 inline std::string statics = "https://statics.invalid";
 /// The time.
 inline std::string api = "https://api.invalid";
+/// The rooms of pair hunts. Without an address there are none.
+inline std::string pairHunt;
 
 // Where the game sends its players
 

@@ -1,0 +1,61 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/base/Ref.h"
+
+namespace dov {
+
+struct HttpResponse;
+
+/// Brings the files of a folder up to what a host offers. A manifest is a JSON object:
+///
+///     {"remote": "/path/of/the/hosts.manifest",
+///      "assets": {"images/a.png": {"size": 120, "sha256": "9f86…"}}}
+///
+/// The local one names the host's manifest and the files that the pack has already; the host's lists the
+/// files that lie beside it. Each download is checked against its size and digest, and none is moved into the
+/// folder before all have arrived. Dropping the updater ends its work.
+class AssetUpdater : public Made<AssetUpdater, Ref> {
+  public:
+    enum class Step { manifestMissing, manifestBroken, alreadyCurrent, progress, finished, failed };
+    /// `percent` is the part of all bytes that has arrived.
+    using Report = std::function<void(Step step, float percent)>;
+
+    /// False when the local manifest can't be read. `host` has no path; `storage` ends in "/".
+    bool init(const std::string& localManifest, const std::string& host, const std::string& storage,
+              Report report);
+    void update();
+    /// After `failed`: tries the files that are still missing.
+    void downloadFailedAssets();
+
+  private:
+    struct Asset {
+        size_t size = 0;
+        std::string digest;
+        bool operator==(const Asset&) const = default;
+        bool describes(const std::string& bytes) const;
+    };
+    using Assets = std::map<std::string, Asset>;
+
+    static std::optional<Assets> readAssets(const std::string& manifest);
+    void compare(const HttpResponse& response);
+    bool isCurrent(const std::string& name, const Asset& asset) const;
+    void receive(const std::string& name, const HttpResponse& response);
+    bool moveIn() const;
+    float percent() const;
+
+    std::string remoteManifest;
+    std::string storage;
+    Report report;
+    Assets packaged;
+    Assets wanted;
+    std::map<std::string, std::string> arrived;
+    int underWay = 0;
+};
+
+}  // namespace dov

@@ -1,0 +1,57 @@
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+
+#include "engine/net/WebSocket.h"
+
+namespace dov {
+
+struct HttpResponse;
+
+/// A connection to a socket.io 0.9 server: a handshake over HTTP, then named events over a WebSocket. All its
+/// callbacks run on the main thread, and any of them may drop the client; that disconnects it without another
+/// callback.
+class SocketClient : public Made<SocketClient, Ref> {
+  public:
+    class Delegate {
+      public:
+        virtual void onConnect() = 0;
+        virtual void onMessage(const std::string& /*text*/) {}
+        /// The connection stood and is gone. Like `onError`, this is the last callback.
+        virtual void onClose() = 0;
+        /// No connection came about, or the server has reported a fault of the protocol.
+        virtual void onError(const std::string& reason) = 0;
+        /// An event for which there is no handler.
+        virtual void onOtherEvent(const std::string& /*name*/, const std::string& /*json*/) {}
+
+      protected:
+        ~Delegate() = default;
+    };
+    /// Gets the event's JSON object, whose "args" are what the server sent.
+    using Handler = std::function<void(const std::string& json)>;
+
+    /// The server is "http://host:port" or, for TLS, "https://…". The delegate outlives the client.
+    bool init(const std::string& server, Delegate& delegate);
+    void on(const std::string& event, Handler handler) { handlers[event] = std::move(handler); }
+    /// `argument` is a JSON text. What is emitted before the connection stands is dropped.
+    void emit(const std::string& event, const std::string& argument);
+
+  protected:
+    ~SocketClient() override;
+
+  private:
+    void openSocket(const HttpResponse& response);
+    void receive(const std::string& text);
+    void close();
+    void fail(const std::string& reason);
+
+    std::string server;
+    Delegate* delegate = nullptr;
+    std::map<std::string, Handler> handlers;
+    ref<WebSocket> socket;
+    bool isConnected = false;
+};
+
+}  // namespace dov

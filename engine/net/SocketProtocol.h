@@ -1,0 +1,30 @@
+#pragma once
+
+#include <optional>
+#include <string>
+
+/// The texts of the socket.io protocol, version 0.9. The readers take any bytes and return nothing for those
+/// that make no sense.
+namespace dov::socketProtocol {
+
+/// The server's reply to the request that opens a session: "ID:60:60:websocket,xhr-polling".
+struct Handshake {
+    std::string session;     // letters, digits, "-" and "_", because it becomes part of an address
+    int silenceSeconds = 0;  // after which the other side counts as gone; 0: never
+};
+/// Nothing when the server offers no WebSocket.
+std::optional<Handshake> readHandshake(const std::string& text);
+
+/// One message on the WebSocket: "TYPE:ID:ENDPOINT:DATA".
+struct Frame {
+    enum Type { disconnect, connect, heartbeat, message, jsonMessage, event, acknowledgement, error, noop };
+    Type type = noop;
+    std::string data = {};
+    std::string eventName = {};  // of an event, whose data is an object with "name" and "args"
+};
+std::optional<Frame> readFrame(const std::string& text);
+std::string writeFrame(Frame::Type type);
+/// `argument` is a JSON text.
+std::string writeEvent(const std::string& name, const std::string& argument);
+
+}  // namespace dov::socketProtocol

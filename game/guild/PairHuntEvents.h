@@ -1,0 +1,31 @@
+#pragma once
+
+#include <string>
+
+#include "engine/event/Event.h"
+
+/// What happens in the room in which two players hunt together.
+namespace dov::events {
+
+inline constinit Event<> pairHuntDidConnected{"NotifPairHuntDidConnected"};
+inline constinit Event<> pairHuntDidClosed{"NotifPairHuntDidClosed"};
+/// The host has its room; then its first guest has come.
+inline constinit Event<> pairHuntDidReceieveRoomId{"NotifPairHuntDidReceieveRoomId"};
+inline constinit Event<> pairHuntMatchingSucceed{"NotifPairHuntMatchingSucceed"};
+/// The host has refused this guest.
+inline constinit Event<> pairHuntFailedPairing{"NotifPairHuntFailedPairing"};
+inline constinit Event<> pariHuntDidMemberDisconnected{"NotifPariHuntDidMemberDisconnected"};
+
+struct PairHuntMessage {
+    std::string key;
+    std::string value;
+};
+inline constinit Event<PairHuntMessage> pairHuntDidReceieveMessage{"NotifPairHuntDidReceieveMessage"};
+
+struct PairHuntError {
+    int error_no = 0;
+    std::string message;
+};
+inline constinit Event<PairHuntError> pairHuntError{"NotifPairHuntError"};
+
+}  // namespace dov::events

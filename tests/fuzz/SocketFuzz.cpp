@@ -1,0 +1,11 @@
+#include <cstdint>
+
+#include "engine/net/SocketProtocol.h"
+
+/// What a server may send, from any bytes.
+extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
+    const std::string text(reinterpret_cast<const char*>(data), size);
+    dov::socketProtocol::readHandshake(text);
+    dov::socketProtocol::readFrame(text);
+    return 0;
+}

@@ -1,0 +1,42 @@
+// Rooms for pair hunts, for the tests only. It listens on the loopback address, prints its port, and ends when
+// its input is closed or after a minute.
+const http = require('http').createServer();
+const io = require('socket.io').listen(http, {
+    log: false,
+    'flash policy server': false,
+    'browser client': false,
+    'heartbeat interval': 0.2,
+    'heartbeat timeout': Number(process.argv[2] || 30),
+});
+
+const rooms = new Map();  // by id: {host, guest, knocking}
+
+io.sockets.on('connection', socket => {
+    socket.on('request_room', () => socket.emit('room', {room: 'r' + (rooms.size + 1)}));
+    socket.on('join_host', ({message}) => rooms.set(message, {host: socket, knocking: []}));
+    socket.on('join_guest', ({message}) => {
+        const room = rooms.get(message);
+        if (!room) return socket.emit('error', {error_no: 4.7, message: 'no such room'});
+        room.knocking.push(socket);
+        room.host.emit('guest_joined');
+    });
+    socket.on('send_msg_to_room', ({room_id, key, value}) => {
+        const room = rooms.get(room_id);
+        let other = socket === room.host ? room.guest : room.host;
+        if (key === 'answer_pairing') {
+            other = room.knocking.shift();
+            if (value !== 'no') room.guest = other;
+        }
+        other.emit('msg', {key, value});
+    });
+    socket.on('disconnect', () => {
+        for (const {host, guest} of rooms.values())
+            if (guest && (socket === host || socket === guest)) (socket === host ? guest : host).emit('disconnect');
+    });
+    // For tests of a server gone wrong: the text comes back as a frame of its own.
+    socket.on('echo_frame', ({message}) => io.transports[socket.id].write(message));
+});
+
+http.listen(0, '127.0.0.1', () => console.log(http.address().port));
+process.stdin.on('end', () => process.exit()).resume();
+setTimeout(() => process.exit(), 60000);
