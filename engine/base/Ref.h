@@ -112,8 +112,22 @@ class weak {
     Beacon* beacon_ = nullptr;
 };
 
+/// A closure for whatever answers later (network, phone, posted work): it does nothing once its owner is
+/// gone, and keeps the owner alive while it runs. So the call may capture `this`.
+///
+///     director().post(whileAlive(this, [this] { refresh(); }));
+template <class Owner, class Call>
+auto whileAlive(Owner* owner, Call call) {
+    return [ watched = weak<Owner>(owner), call = std::move(call) ]<class... Args>(
+               Args && ... args) -> void requires std::is_invocable_v<const Call&, Args...> {
+        if (const ref<Owner> held = watched.get()) call(std::forward<Args>(args)...);
+    };
+}
+
 /// Gives Class its `create`: makes the object, hands the arguments to `init` and answers an empty ref when
 /// `init` says false. The object is held before `init` runs, so `init` may pass `this` to others.
+///
+/// Every subclass derives through it again, or its `create` would make the base; `tools/made` checks that.
 template <class Class, class Base>
 class Made : public Base {
   public:

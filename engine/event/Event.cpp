@@ -14,9 +14,10 @@ struct EventBase::Slots {
 Listener EventBase::add(std::function<void(const void*)> handler) {
     if (!slots) slots = new Slots();
     ref<EventSlot> slot(new EventSlot());
+    slot->event = this;
     slot->handler = std::move(handler);
     slots->list.push_back(slot);
-    return {this, std::move(slot)};
+    return Listener(std::move(slot));
 }
 
 void EventBase::sendRaw(const void* payload) {
@@ -25,7 +26,8 @@ void EventBase::sendRaw(const void* payload) {
     const size_t count = slots->list.size();  // who joins now hears the next one
     for (size_t i = 0; i < count; ++i) {
         const ref<EventSlot> slot = slots->list[i];
-        if (slot->alive) guarded([&] { slot->handler(payload); });
+        if (!slot->alive || (slot->isMuted && slot->isMuted())) continue;
+        guarded([&] { slot->handler(payload); });
     }
     --slots->depth;
     sweep();
@@ -37,12 +39,19 @@ void EventBase::sweep() {
     takeOut(slots->list, [](const ref<EventSlot>& slot) { return !slot->alive; });
 }
 
-void Listener::stop() {
-    if (!slot) return;
-    const ref<EventSlot> leaving = std::move(slot);
-    leaving->alive = false;
+void EventSlot::stop() {
+    if (!std::exchange(alive, false)) return;
     event->slots->hasGaps = true;
     event->sweep();
+}
+
+void Listener::stop() {
+    if (const ref<EventSlot> leaving = std::move(slot)) leaving->stop();
+}
+
+Subscription Listeners::keep(Listener listener) {
+    takeOut(list, [](const Listener& kept) { return !kept.isListening(); });
+    return list.emplace_back(std::move(listener)).subscription();
 }
 
 }  // namespace dov

@@ -13,27 +13,46 @@ class EventBase;
 
 /// One registered handler. It may be switched off while its own event is on the way.
 struct EventSlot : Ref {
+    void stop();
+
+    EventBase* event = nullptr;
     std::function<void(const void*)> handler;
+    std::function<bool()> isMuted;
     bool alive = true;
+};
+
+/// Lets a handler be stopped before its owner ends. Dropping the handle changes nothing.
+class Subscription {
+  public:
+    Subscription() = default;
+    explicit Subscription(EventSlot* registered) : slot(registered) {}
+    void stop() const {
+        if (const ref<EventSlot> held = slot.get()) held->stop();
+    }
+
+  private:
+    weak<EventSlot> slot;
 };
 
 /// Hears an event for as long as the handle lives.
 class Listener {
   public:
     Listener() = default;
-    Listener(EventBase* source, ref<EventSlot> added) : event(source), slot(std::move(added)) {}
-    Listener(Listener&& other) noexcept : event(other.event), slot(std::move(other.slot)) {}
+    explicit Listener(ref<EventSlot> added) : slot(std::move(added)) {}
+    Listener(Listener&& other) noexcept = default;
     Listener& operator=(Listener&& other) noexcept {
         stop();
-        event = other.event;
         slot = std::move(other.slot);
         return *this;
     }
     ~Listener() { stop(); }
     void stop();
+    bool isListening() const { return slot && slot->alive; }
+    /// Events pass the handler by whenever this says true.
+    void muteWhen(std::function<bool()> condition) { slot->isMuted = std::move(condition); }
+    Subscription subscription() const { return Subscription(slot); }
 
   private:
-    EventBase* event = nullptr;
     ref<EventSlot> slot;
 };
 
@@ -48,7 +67,7 @@ class EventBase {
     void sendRaw(const void* payload);
 
   private:
-    friend class Listener;
+    friend struct EventSlot;
     struct Slots;
     void sweep();
     Slots* slots = nullptr;  // made with the first handler; events live as long as the process
@@ -96,9 +115,10 @@ class Event<void> : public EventBase {
 class Listeners {
   public:
     template <class Payload, class Handler>
-    void on(Event<Payload>& event, Handler handler) {
-        list.push_back(event.listen(std::move(handler)));
+    Subscription on(Event<Payload>& event, Handler handler) {
+        return keep(event.listen(std::move(handler)));
     }
+    Subscription keep(Listener listener);
     void clear() { list.clear(); }
 
   private:

@@ -17,12 +17,14 @@ bool InputRouter::isEnabled() const { return director().runningScene() && !direc
 /// Who could hear a touch at this point, front first.
 void InputRouter::collect(Node& node, Vec2 point, std::vector<ref<Node>>& found) const {
     const std::vector<ref<Node>>& all = node.children();
-    const bool open = node.letsTouchThrough(point);
+    const TouchListener* const listener = node.touchListener();
+    const bool isShielded = listener && listener->shieldsChildren && listener->shieldsChildren();
+    const bool open = !isShielded && node.letsTouchThrough(point);
     size_t i = all.size();
     for (; i > 0 && all[i - 1]->z() >= 0; --i) {
         if (open) collect(*all[i - 1], point, found);
     }
-    if (node.touchListener()) found.push_back(&node);
+    if (listener) found.push_back(&node);
     for (; i > 0; --i) {
         if (open) collect(*all[i - 1], point, found);
     }
@@ -39,13 +41,17 @@ void InputRouter::touchBegan(int id, Vec2 position) {
             hearers);
     const ref<TextReceiver> typing = editing();
     if (typing && !Rect({0, 0}, typing->size()).contains(finger.touch.in(*typing))) typing->endEditing();
+    const Node* swallower = nullptr;
     for (const ref<Node>& node : hearers) {
-        const auto began = node->isRunning() ? node->touchListener()->began : nullptr;
+        const TouchListener& listener = *node->touchListener();
+        if (swallower && !(listener.followsDrags && swallower->isBelow(*node))) continue;
+        const auto began = node->isRunning() ? listener.began : nullptr;
         bool isClaimed = false;
         if (began) guarded([&] { isClaimed = began(finger.touch); });
         if (!isClaimed) continue;
         finger.claims.push_back(node);
-        if (node->touchListener()->swallows) break;
+        if (listener.swallows && listener.followsDrags) break;
+        if (listener.swallows) swallower = node;
     }
     fingers[id] = std::move(finger);
 }
@@ -82,6 +88,18 @@ void InputRouter::touchCancelled(int id) {
 
 void InputRouter::cancelTouches() {
     while (!fingers.empty()) touchCancelled(fingers.begin()->first);
+}
+
+void InputRouter::takeOver(const Touch& touch, const Node& node) {
+    const auto found = fingers.find(touch.id);
+    if (found == fingers.end()) return;
+    Finger lost{touch, {}};
+    std::erase_if(found->second.claims, [&](const weak<Node>& claim) {
+        if (!claim || !claim->isBelow(node)) return false;
+        lost.claims.push_back(claim);
+        return true;
+    });
+    tell(lost, &TouchListener::cancelled);
 }
 
 /// Who has left the scene meanwhile hears no more.

@@ -43,6 +43,8 @@ class InputRouter {
     void setEditing(TextReceiver* receiver) { edited = receiver; }
     /// Fingers that are down are taken away, as when a transition begins.
     void cancelTouches();
+    /// Cancels this finger for everything below the node.
+    void takeOver(const Touch& touch, const Node& node);
 
   private:
     struct Finger {

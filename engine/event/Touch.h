@@ -30,6 +30,11 @@ struct TouchListener {
     std::function<void(const Touch&)> ended;
     std::function<void(const Touch&)> cancelled;
     bool swallows = false;
+    /// The node follows drags, as a list does. It also hears a touch that a button in it has swallowed, and
+    /// takes it over when the finger moves (InputRouter::takeOver). What follows drags itself keeps them.
+    bool followsDrags = false;
+    /// While this says true, new touches don't reach the node's children.
+    std::function<bool()> shieldsChildren;
 };
 
 /// Keys the game knows, by their numbers on the phone.

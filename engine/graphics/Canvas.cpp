@@ -64,6 +64,7 @@ Vertex* Canvas::quad(const Texture& texture, Blend blend) {
     if (&texture != current || blend != blending || used == mostVertices) {
         flush();
         current = &texture;
+        texture.markUsed();
         blending = blend;
     }
     Vertex* const corners = &vertices[used];
@@ -91,10 +92,11 @@ void Canvas::picturePart(const Picture& picture, const Rect& part, const Affine&
     const Texture& texture = *picture.texture();
     const float columns = 1 / static_cast<float>(texture.width());
     const float rows = 1 / static_cast<float>(texture.height());
-    const float u1 = (picture.part().x + part.x) * columns;
-    const float u2 = (picture.part().x + part.right()) * columns;
-    const float v1 = (picture.part().y + part.y) * rows;  // textures count from the top
-    const float v2 = (picture.part().y + part.top()) * rows;
+    const Rect area = picture.part();
+    const float u1 = (area.x + part.x) * columns;
+    const float u2 = (area.x + part.right()) * columns;
+    const float v1 = (area.y + part.y) * rows;  // textures count from the top
+    const float v2 = (area.y + part.top()) * rows;
     const uint32_t tint = pack(color);
     Vertex* const v = quad(texture, blend);
     v[0] = {corner.x, corner.y, u1, v2, tint};

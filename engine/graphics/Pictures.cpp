@@ -1,5 +1,7 @@
+#include <algorithm>
 #include <condition_variable>
 #include <deque>
+#include <map>
 #include <mutex>
 #include <thread>
 #include <unordered_map>
@@ -112,6 +114,7 @@ class Shelves {
         shelf = std::max(shelf, height);
         return Picture::create(page, part, file);
     }
+    bool isFilling(const Texture* texture) const { return texture == page.get(); }
     void clear() { page = nullptr; }
 
   private:
@@ -173,6 +176,47 @@ ref<Picture> load(const std::string& path) {
     return Picture::create(Texture::create(pixels.width, pixels.height, pixels.bytes.data()), all, path);
 }
 
+/// The files whose pictures lie on one texture.
+struct Tenants {
+    ref<Texture> texture;
+    std::vector<std::string> paths;
+};
+
+std::vector<Tenants> texturesOldestFirst() {
+    std::map<uint64_t, Tenants> byLastUse;  // no two textures share that number
+    for (const auto& [path, picture] : cache().byPath) {
+        if (!picture || cache().shelves.isFilling(picture->texture())) continue;
+        Tenants& tenants = byLastUse[picture->texture()->lastUse()];
+        tenants.texture = picture->texture();
+        tenants.paths.push_back(path);
+    }
+    std::vector<Tenants> sorted;
+    for (auto& [lastUse, tenants] : byLastUse) sorted.push_back(std::move(tenants));
+    return sorted;
+}
+
+/// Frees a texture, unless a good part of it is still shown.
+void vacate(const Tenants& tenants) {
+    std::vector<Picture*> shown;
+    float shownArea = 0;
+    for (const std::string& path : tenants.paths) {
+        Picture* const picture = cache().byPath[path];
+        if (picture->holderCount() == 1) continue;
+        shown.push_back(picture);
+        shownArea += picture->size().width * picture->size().height;
+    }
+    if (shownArea * 4 > static_cast<float>(tenants.texture->width() * tenants.texture->height())) return;
+
+    for (const std::string& path : tenants.paths) {
+        if (cache().byPath[path]->holderCount() == 1) cache().byPath.erase(path);
+    }
+    if (cache().white && cache().white->texture().get() == tenants.texture.get()) cache().white = nullptr;
+    for (Picture* const picture : shown) {
+        const ref<Picture> again = load(picture->file());
+        if (again && again->size() == picture->size()) picture->moveTo(again->texture(), again->part());
+    }
+}
+
 }  // namespace
 
 namespace pictures {
@@ -185,7 +229,11 @@ ref<Picture> get(const std::string& file) {
     }
     ref<Picture>& picture = cache().byPath[path];
     if (!picture) picture = load(path);
-    if (!picture) log::errorOnce("Not a picture: " + path);
+    if (picture) {
+        picture->texture()->markUsed();
+    } else {
+        log::errorOnce("Not a picture: " + path);
+    }
     return picture;
 }
 
@@ -206,6 +254,15 @@ void forget(const std::string& file) {
 void purge() {
     std::erase_if(cache().byPath,
                   [](const auto& entry) { return !entry.second || entry.second->holderCount() == 1; });
+}
+
+void trim(size_t budget) {
+    if (Texture::totalBytes() <= budget) return;
+    overBudget.send();
+    for (Tenants& tenants : texturesOldestFirst()) {
+        if (Texture::totalBytes() <= budget) return;
+        vacate(std::exchange(tenants, {}));
+    }
 }
 
 void clear() {

@@ -19,6 +19,11 @@ struct PngImage {
 
 constexpr int largestSide = 8192;
 
+size_t bytesOfAll = 0;
+uint64_t uses = 0;
+
+size_t bytesOf(const Texture& texture) { return static_cast<size_t>(texture.width()) * texture.height() * 4; }
+
 }  // namespace
 
 Pixels Pixels::decodePng(const std::string& file) {
@@ -76,6 +81,8 @@ std::string Pixels::encodePng() const {
 bool Texture::init(int width, int height, const uint8_t* pixels) {
     columns = width;
     rows = height;
+    bytesOfAll += bytesOf(*this);
+    markUsed();
     id = GraphicsDevice::get().makeTexture(width, height, pixels);
     return true;
 }
@@ -84,7 +91,12 @@ void Texture::write(int x, int y, int width, int height, const uint8_t* pixels) 
     GraphicsDevice::get().writeTexture(id, x, y, width, height, pixels);
 }
 
+size_t Texture::totalBytes() { return bytesOfAll; }
+
+void Texture::markUsed() const { used = ++uses; }
+
 Texture::~Texture() {
+    bytesOfAll -= bytesOf(*this);
     if (id) GraphicsDevice::get().dropTexture(id);
 }
 
@@ -96,7 +108,22 @@ bool Picture::init(ref<Texture> texture, Rect part, std::string file) {
 }
 
 ref<Picture> Picture::cut(const Rect& part) const {
-    return Picture::create(source, Rect{area.x + part.x, area.y + part.y, part.width, part.height}, path);
+    ref<Picture> piece(new Picture());
+    piece->whole = this;
+    piece->area = part;
+    piece->path = path;
+    return piece;
+}
+
+Rect Picture::part() const {
+    if (!whole) return area;
+    const Rect outer = whole->part();
+    return {outer.x + area.x, outer.y + area.y, area.width, area.height};
+}
+
+void Picture::moveTo(ref<Texture> texture, Rect part) {
+    source = std::move(texture);
+    area = part;
 }
 
 }  // namespace dov

@@ -6,6 +6,7 @@
 
 #include "engine/base/Geometry.h"
 #include "engine/base/Ref.h"
+#include "engine/event/Event.h"
 
 namespace dov {
 
@@ -32,6 +33,12 @@ class Texture : public Made<Texture, Ref> {
     int height() const { return rows; }
     unsigned handle() const { return id; }
 
+    /// Of all textures that live.
+    static size_t totalBytes();
+    /// Of two textures, the one that was drawn or asked for later has the higher number.
+    uint64_t lastUse() const { return used; }
+    void markUsed() const;
+
   protected:
     ~Texture() override;
 
@@ -39,6 +46,7 @@ class Texture : public Made<Texture, Ref> {
     int columns = 0;
     int rows = 0;
     unsigned id = 0;
+    mutable uint64_t used = 0;
 };
 
 /// A picture: a texture, or a part of one that it shares with other small pictures.
@@ -49,13 +57,16 @@ class Picture : public Made<Picture, Ref> {
     /// A rectangle of this picture, in pixels from its upper left corner.
     ref<Picture> cut(const Rect& part) const;
 
-    const ref<Texture>& texture() const { return source; }
-    const Rect& part() const { return area; }
+    /// Don't keep these two: a picture may move to another texture between frames.
+    const ref<Texture>& texture() const { return whole ? whole->texture() : source; }
+    Rect part() const;
+    void moveTo(ref<Texture> texture, Rect part);
     Size size() const { return area.size(); }
     const std::string& file() const { return path; }
 
   private:
     ref<Texture> source;
+    ref<const Picture> whole;  // in place of a texture, for a cut
     Rect area;
     std::string path;
 };
@@ -70,6 +81,11 @@ void preload(const std::vector<std::string>& files);
 void forget(const std::string& file);
 /// Drops what nothing uses.
 void purge();
+/// While the textures take more than the budget, drops those that nothing shows, oldest first. The few
+/// pictures that keep an old shared page alive move to a new one. It runs after each change of scene.
+void trim(size_t budget = size_t{128} << 20);
+/// Sent before `trim` drops anything: caches that hold pictures for later let go of them now.
+inline constinit Event<> overBudget{"PicturesOverBudget"};
 void clear();
 /// The white pixel that plain colours are drawn with.
 const ref<Picture>& white();

@@ -80,6 +80,18 @@ Scene* Director::runningScene() const {
     return scenes.empty() ? nullptr : scenes.back().get();
 }
 
+Scene* Director::incomingScene() const {
+    if (Scene* const unfinished = Scene::underConstruction()) return unfinished;
+    std::vector<Scene*> stack(scenes.begin(), scenes.end());
+    for (const PendingChange& change : changes) {
+        if (change.kind != Change::push && !stack.empty()) stack.pop_back();
+        if (change.scene) stack.push_back(change.scene);
+    }
+    if (stack.empty()) return nullptr;
+    const auto* const effect = dynamic_cast<Transition*>(stack.back());
+    return effect ? effect->incoming() : stack.back();
+}
+
 Layer& Director::overlay() {
     if (!top) {
         top = Layer::create();
@@ -143,6 +155,8 @@ void Director::dismiss(const ref<Scene>& scene) {
     const auto isSame = [&](const ref<Scene>& other) { return other.get() == scene.get(); };
     if (std::any_of(scenes.begin(), scenes.end(), isSame)) return;
     scene->endAll();
+    scene->removed = true;
+    hasSceneLeft = true;
     frameEnd::keep(scene);
 }
 
@@ -162,6 +176,7 @@ void Director::step() {
     if (isAnimating()) Ticker::step(stepSeconds);
     applyChanges();
     frameEnd::release();
+    if (std::exchange(hasSceneLeft, false)) pictures::trim();
 }
 
 void Director::draw(Canvas& canvas) {

@@ -37,6 +37,9 @@ class Director {
     void popScene();
     /// The scene that the player sees; during a transition still the outgoing one.
     Scene* runningScene() const;
+    /// The scene that the player will see when all changes under way are over: the place for what has to be
+    /// answered. While a scene is being built, it is that one.
+    Scene* incomingScene() const;
     /// From the moment a change is asked for until the next scene has entered. Touches and keys are off
     /// meanwhile.
     bool isInTransition() const { return transition() || !changes.empty(); }
@@ -94,6 +97,7 @@ class Director {
     ref<Layer> top;
     std::vector<PendingChange> changes;
     std::function<void()> endHandler;
+    bool hasSceneLeft = false;
     bool paused = false;
     bool animating = true;
     bool ended = false;

@@ -22,7 +22,10 @@ Node::Node() { ++nodesAlive; }
 
 Node::~Node() {
     if (extras && extras->tickerSlot >= 0) Ticker::remove(*this);
-    for (const ref<Node>& child : children_) child->parent_ = nullptr;
+    for (const ref<Node>& child : children_) {
+        child->parent_ = nullptr;
+        child->removed = true;
+    }
     --nodesAlive;
 }
 
@@ -135,6 +138,7 @@ void Node::addChild(ref<Node> child, int z, int tag) {
     if (!child) return;
     if (child->parent_) child->parent_->release(*child);
     child->parent_ = this;
+    child->removed = false;
     child->z_ = z;
     if (tag != noTag) child->tag_ = tag;
     if (!children_.empty() && children_.back()->z_ > z) childrenAreSorted = false;
@@ -179,10 +183,29 @@ Node* Node::childByName(const std::string& wanted) const {
 
 void Node::removeFromParent() {
     if (!parent_) return;
+    detach();
+    endAll();
+}
+
+void Node::detach() {
+    if (!parent_) return;
     frameEnd::keep(parent_->release(*this));
     if (settled) onExitTransitionDidStart();
     if (running) onExit();
-    endAll();
+    removed = !parent_;  // leaving may have given it a new parent
+}
+
+bool Node::isRemoved() const {
+    const Node* root = this;
+    while (root->parent_) root = root->parent_;
+    return root->removed;
+}
+
+bool Node::isBelow(const Node& ancestor) const {
+    for (const Node* node = parent_; node; node = node->parent_) {
+        if (node == &ancestor) return true;
+    }
+    return false;
 }
 
 void Node::removeAllChildren() {
@@ -226,6 +249,7 @@ void Node::passOn(void (Node::*step)(), bool Node::*state) {
 
 void Node::onEnter() {
     running = true;
+    removed = false;
     startTicking();
     passOn(&Node::onEnter, &Node::running);
 }
@@ -299,7 +323,10 @@ void Node::update(float) {}
 
 // What it hears
 
-void Node::keepListener(Listener listener) { extra().listeners.push_back(std::move(listener)); }
+Subscription Node::keepListener(Listener listener) {
+    listener.muteWhen([this] { return !running && isRemoved(); });
+    return extra().listeners.keep(std::move(listener));
+}
 
 TouchListener& Node::touch() {
     if (!extra().touch) extras->touch = std::make_unique<TouchListener>();

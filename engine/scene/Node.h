@@ -20,7 +20,7 @@ class Timers;
 ///
 /// Positions are those of the anchor point, counted from the lower left corner of the parent's content box.
 /// Actions, timers, touches and keys of a node that is not in the running scene wait until it is. Custom
-/// events reach it from the moment it listens until it dies.
+/// events reach it from the moment it listens until it is removed, and again when it is added anew.
 class Node : public Made<Node, Ref> {
   public:
     static constexpr int noTag = -1;
@@ -84,7 +84,10 @@ class Node : public Made<Node, Ref> {
     Node* childByName(const std::string& name) const;
     /// Leaving ends all actions and timers, also those of everything below.
     void removeFromParent();
+    /// Leaves to be used again: its actions and timers only wait, and go on when it has a new parent.
+    void detach();
     void removeAllChildren();
+    bool isBelow(const Node& ancestor) const;
     /// Every node below this one, parents first.
     void forEachBelow(const std::function<void(Node&)>& visit);
 
@@ -117,8 +120,8 @@ class Node : public Made<Node, Ref> {
 
     // What it hears
     template <class Payload, class Handler>
-    void on(Event<Payload>& event, Handler handler) {
-        keepListener(event.listen(std::move(handler)));
+    Subscription on(Event<Payload>& event, Handler handler) {
+        return keepListener(event.listen(std::move(handler)));
     }
     /// The one touch listener of this node, made at the first call.
     TouchListener& touch();
@@ -148,7 +151,8 @@ class Node : public Made<Node, Ref> {
     friend class Director;
     struct Extras;
     Extras& extra();
-    void keepListener(Listener listener);
+    Subscription keepListener(Listener listener);
+    bool isRemoved() const;
     ref<Node> release(Node& child);
     void enterLike(const Node& newParent);
     void passOn(void (Node::*step)(), bool Node::*state);
@@ -168,6 +172,7 @@ class Node : public Made<Node, Ref> {
     bool cascades = false;
     bool running = false;
     bool settled = false;  // running, and the transition that brought it is over
+    bool removed = false;  // it had a parent, or was the scene, and has left
     uint8_t opacity_ = 255;
     Color color_;
     int z_ = 0;

@@ -25,7 +25,7 @@ struct RunningAction : Ref {
 /// What only some nodes have, kept apart so that the many plain ones stay small.
 struct Node::Extras : Ref {
     std::string name;
-    std::vector<Listener> listeners;
+    Listeners listeners;
     std::unique_ptr<TouchListener> touch;
     std::vector<std::shared_ptr<std::function<void(Key)>>> keys;
     std::vector<ref<RunningAction>> actions;

@@ -6,6 +6,8 @@
 
 namespace dov {
 
+Scene* Scene::unfinished = nullptr;
+
 bool Scene::init() {
     setSize(director().windowSize());
     return true;

@@ -14,10 +14,23 @@ class Scene : public Made<Scene, Node> {
     template <class LayerClass, class... Args>
     static ref<Scene> with(Args&&... args) {
         ref<Scene> scene = Scene::create();
-        if (const ref<LayerClass> layer = LayerClass::create(std::forward<Args>(args)...))
-            scene->addChild(layer);
+        const Construction construction(*scene);
+        // The layer is in place before its `init` runs, so that what it opens there finds it.
+        const ref<LayerClass> layer(new LayerClass());
+        scene->addChild(layer);
+        if (!layer->init(std::forward<Args>(args)...)) layer->removeFromParent();
         return scene;
     }
+    /// The scene that `with` is building at this moment, if any.
+    static Scene* underConstruction() { return unfinished; }
+
+  private:
+    struct Construction {
+        explicit Construction(Scene& scene) : outer(std::exchange(unfinished, &scene)) {}
+        ~Construction() { unfinished = outer; }
+        Scene* const outer;
+    };
+    static Scene* unfinished;
 };
 
 }  // namespace dov

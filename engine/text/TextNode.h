@@ -23,7 +23,7 @@ struct TextStyle {
 
 /// What both kinds of label share. Its size is exact as soon as a text or style is set, so neighbours can be
 /// placed by it in the same breath. The width holds the advance of every letter; outlines reach beyond it.
-class TextNode : public Node {
+class TextNode : public Made<TextNode, Node> {
   public:
     const std::string& text() const;
     void setText(const std::string& text);

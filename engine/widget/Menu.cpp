@@ -76,7 +76,7 @@ bool ToggleItem::init(std::vector<ref<MenuItem>> choices, Callback changed) {
 
 void ToggleItem::setIndex(int choice) {
     if (choice < 0 || choice >= static_cast<int>(all.size())) return;
-    if (all[chosen]->parent() == this) all[chosen]->removeFromParent();
+    if (all[chosen]->parent() == this) all[chosen]->detach();
     chosen = choice;
     setSize(all[chosen]->size());
     all[chosen]->setPosition(size().center());

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/event/InputRouter.h"
 #include "engine/graphics/Canvas.h"
-#include "engine/widget/Menu.h"
 
 namespace dov {
 namespace {
@@ -22,6 +22,9 @@ constexpr float frictionOutside = 0.7f;
 bool ScrollView::init(Size view, ref<Node> shown) {
     if (!TouchLayer::init()) return false;
     setSize(view);
+    touch().followsDrags = true;
+    // A finger that stops the list does not tap what is under it.
+    touch().shieldsChildren = [this] { return dragging || isGliding(); };
     if (shown) setContainer(std::move(shown));
     return true;
 }
@@ -84,11 +87,12 @@ void ScrollView::visit(Canvas& canvas, const Affine& parentWorld, float parentOp
 
 bool ScrollView::letsTouchThrough(Vec2 world) const { return toWorld().bounds({{}, size()}).contains(world); }
 
+bool ScrollView::isGliding() const { return motion == Motion::glide && speed.length() >= slowest; }
+
 bool ScrollView::touchBegan(const Touch& touch) {
     if (held || !content || !touchEnabled || !isShown() || !letsTouchThrough(touch.position)) return false;
     held = true;
-    // A finger that stops the list does not tap what is under it.
-    dragging = motion == Motion::glide && speed.length() >= slowest;
+    dragging = isGliding();
     motion = Motion::none;
     speed = travelled = {};
     return true;
@@ -98,19 +102,13 @@ void ScrollView::touchMoved(const Touch& touch) {
     if (!dragging) {
         if ((touch.position - touch.start).length() <= dragDistance) return;
         dragging = true;
-        releaseButtons(touch);
+        InputRouter::get().takeOver(touch, *this);
     }
     Vec2 way = touch.in(*this) - ownPoint(touch.previous);
     if (direction == Direction::horizontal) way.y = 0;
     if (direction == Direction::vertical) way.x = 0;
     travelled += way;
     place(bounces ? offset() + way : restingPlace(offset() + way));
-}
-
-void ScrollView::releaseButtons(const Touch& touch) {
-    content->forEachBelow([&](Node& node) {
-        if (dynamic_cast<Menu*>(&node)) node.touchListener()->cancelled(touch);
-    });
 }
 
 void ScrollView::touchEnded(const Touch&) { letGo(); }

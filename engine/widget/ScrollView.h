@@ -8,8 +8,8 @@
 namespace dov {
 
 /// A window on a larger content. What lies outside its rectangle is neither drawn nor touched. Dragging moves
-/// the content, letting go lets it glide and spring back. A drag may begin on a button in the list if the
-/// button's menu does not swallow touches; the button then lets the finger go.
+/// the content, letting go lets it glide and spring back. A drag may begin on any button in the list;
+/// the button then lets the finger go.
 class ScrollView : public Made<ScrollView, TouchLayer> {
   public:
     enum class Direction { horizontal, vertical, both };
@@ -61,7 +61,7 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
 
   private:
     enum class Motion { none, glide, slide };
-    void releaseButtons(const Touch& touch);
+    bool isGliding() const;
     void letGo();
     void glide(float seconds);
     void slide(float seconds);

@@ -15,7 +15,7 @@ bool Slider::init(const std::string& bar, const std::string& filled, const std::
         addChild(part);
     }
     TouchListener& listener = touch();
-    listener.swallows = true;
+    listener.swallows = listener.followsDrags = true;
     listener.began = [this](const Touch& t) {
         const Vec2 at = t.in(*this);
         if (!isShown() || !(Rect({}, size()).contains(at) || handle->bounds().contains(at))) return false;

@@ -54,7 +54,7 @@ void TableView::offsetChanged() {
 
 void TableView::retire(std::vector<ref<TableCell>> cells) {
     for (const ref<TableCell>& cell : cells) {
-        cell->removeFromParent();
+        cell->detach();
         spare.push_back(cell);
     }
 }

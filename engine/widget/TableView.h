@@ -9,7 +9,7 @@ namespace dov {
 class TableView;
 
 /// One row of a table. Rows that leave the view are used again, so a cell builds itself from its index each
-/// time; what it listens to stays.
+/// time; its listeners, actions and timers rest while it is out of view, and then go on.
 class TableCell : public Made<TableCell, Node> {
   public:
     int index() const { return row; }

@@ -1,22 +1,15 @@
 #include "game/app/BackkeyManager.h"
 
-#include "game/app/Events.h"
-
 namespace dov {
-
-void BackkeyManager::initData() {
-    listeners.on(events::showHud, [this] { isHudShown = true; });
-    listeners.on(events::hideHud, [this] { isHudShown = false; });
-}
 
 void BackkeyManager::addPopupBaseLayerToStack(Node* popup) { popupStack.push_back(popup); }
 void BackkeyManager::removePopupBaseLayerToStack(Node* popup) { std::erase(popupStack, popup); }
 
 bool BackkeyManager::isActive(const Node* popup) const {
-    return !isHudShown && !popupStack.empty() && popupStack.back() == popup;
+    return hudsShown == 0 && !popupStack.empty() && popupStack.back() == popup;
 }
 
-bool BackkeyManager::isBaseLayerActive() const { return !isHudShown && popupStack.empty() && locks == 0; }
+bool BackkeyManager::isBaseLayerActive() const { return hudsShown == 0 && popupStack.empty() && locks == 0; }
 
 void BackkeyLock::hold() {
     if (held) return;

@@ -3,7 +3,6 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
-#include "engine/event/Event.h"
 
 namespace dov {
 
@@ -13,21 +12,21 @@ class Node;
 /// scene when there is no popup and nobody holds a lock. Nobody may while the loading overlay is shown.
 class BackkeyManager : public Instance<BackkeyManager> {
   public:
-    /// From a popup's first moment to its end, shown or not.
+    /// For as long as it is in the running scene.
     void addPopupBaseLayerToStack(Node* popup);
     void removePopupBaseLayerToStack(Node* popup);
+    /// The loading overlay tells when it enters the running scene and when it leaves.
+    void hudEntered() { ++hudsShown; }
+    void hudLeft() { --hudsShown; }
     bool isActive(const Node* popup) const;
     bool isBaseLayerActive() const;
     bool getIsActiveBackKey() const { return locks == 0; }
 
   private:
-    friend class Instance<BackkeyManager>;
     friend class BackkeyLock;
-    void initData();
 
     std::vector<Node*> popupStack;
-    Listeners listeners;
-    bool isHudShown = false;
+    int hudsShown = 0;
     int locks = 0;
 };
 

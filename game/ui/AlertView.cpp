@@ -1,6 +1,5 @@
 #include "game/ui/AlertView.h"
 
-#include "engine/scene/Director.h"
 #include "game/app/Events.h"
 #include "game/app/Messages.h"
 #include "game/ui/BaseScene.h"
@@ -17,16 +16,6 @@ constexpr float roomForTitle = 320;
 constexpr float buttonsY = 80;
 constexpr float buttonMargin = 30;
 
-/// Where alerts of nobody in particular go: the first layer of the scene that the player sees.
-Node* firstLayer() {
-    const Scene* scene = director().runningScene();
-    if (!scene) return nullptr;
-    for (const ref<Node>& child : scene->children()) {
-        if (dynamic_cast<Layer*>(child.get())) return child;
-    }
-    return nullptr;
-}
-
 }  // namespace
 
 void tellPlayer(const std::string& title, const std::string& body, std::function<void()> closed) {
@@ -41,12 +30,11 @@ AlertView* AlertView::showMessageBox(const std::string& title, const std::string
 }
 
 AlertView* AlertView::showAlert(int tag, const Texts& texts, Answer answer, Node* layer) {
-    Node* target = layer ? layer : firstLayer();
-    if (!target) return nullptr;
-    if (const auto* scene = dynamic_cast<BaseScene*>(target)) target = scene->getPopupLayer();
     const ref<AlertView> alert = create(tag, texts, std::move(answer));
-    if (alert) alert->PopupBaseLayer::showAlert(target);
-    return alert;
+    if (!alert) return nullptr;
+    if (const auto* scene = dynamic_cast<BaseScene*>(layer)) layer = scene->getPopupLayer();
+    layer ? alert->showOn(layer) : alert->show();
+    return alert->parent() ? alert.get() : nullptr;
 }
 
 bool AlertView::init(int tag, const Texts& texts, Answer answered) {

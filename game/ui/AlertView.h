@@ -25,7 +25,7 @@ class AlertView : public Made<AlertView, PopupBaseLayer> {
         std::string secondLabel = {};  // none: one wide button
     };
 
-    /// Shows it on the running scene, or on the layer given; a scene puts it on its popup layer. Answers the
+    /// Shows it as any popup, or on the layer given; a scene puts it on its popup layer. Answers the
     /// alert, or nullptr where there is nothing to show it on.
     static AlertView* showMessageBox(const std::string& title, const std::string& body, Answer answer = {},
                                      Node* layer = nullptr);

@@ -18,6 +18,16 @@ BaseScene::BaseScene()
       visibleOrigin(director().visibleOrigin()),
       visibleCenter(director().visibleCenter()) {}
 
+BaseScene* BaseScene::host() {
+    const Scene* const scene = director().incomingScene();
+    if (!scene) return nullptr;
+    for (const ref<Node>& child : scene->children()) {
+        auto* const base = dynamic_cast<BaseScene*>(child.get());
+        if (base && base->hudLayer) return base;  // without its layers it can take nothing yet
+    }
+    return nullptr;
+}
+
 Layer* BaseScene::addLayer(int z) {
     const ref<Layer> layer = Layer::create();
     addChild(layer, z);
@@ -40,8 +50,8 @@ bool BaseScene::init() {
         storehouseIcon = icon;
         storehouseIconLayer->addChild(icon);
     }
-    const BackkeyManager& router = *BackkeyManager::getInstance();  // it has to hear of the first overlay
-    onKey([this, &router](Key key) {
+    onKey([this](Key key) {
+        const BackkeyManager& router = *BackkeyManager::getInstance();
         if (key != Key::back || !entered || backKeyPending || !router.isBaseLayerActive()) return;
         backKeyPending = true;
         backKey();
@@ -50,39 +60,42 @@ bool BaseScene::init() {
 }
 
 void BaseScene::listen() {
-    // Two scenes live during a transition; only the entered one acts.
+    // Two scenes live during a transition. What has to be seen or answered goes to the one that stays.
+    const auto whenHost = [this](auto&& act) {
+        return [this, act](const auto&... payload) {
+            if (host() == this) act(payload...);
+        };
+    };
+    on(events::addChildToPopupLayer, whenHost([this](const ref<Node>& node) { popupLayer->addChild(node); }));
+    on(events::showDogCutin,
+       whenHost([this](const ref<DogAlertBase>& alert) { alert->showOn(dogCutinLayer); }));
+    on(events::showRankupStatus, whenHost([this] { routes::showRankup(*rankupLayer); }));
+    on(events::showNewCookingPopup, whenHost([this](const events::NewCooking& dish) {
+           routes::showFirstCooking(*bonusPopupLayer, dish.food_id);
+       }));
+    on(events::showDiaShopPopup, whenHost([this] { showDiashopPopup(); }));
+    on(events::showHud, whenHost([this] { showHUD(); }));
+    on(events::hideHud, [this] { hideHUD(); });  // also under a pushed scene
+
     const auto whenEntered = [this](auto&& act) {
         return [this, act](const auto&... payload) {
             if (entered) act(payload...);
         };
     };
-    const auto addTo = [&](Layer* layer) {
-        return whenEntered([layer](const ref<Node>& node) { layer->addChild(node); });
-    };
-    on(events::showRankupStatus, whenEntered([this] { routes::showRankup(*rankupLayer); }));
-    on(events::showNewCookingPopup, whenEntered([this](const events::NewCooking& dish) {
-           routes::showFirstCooking(*bonusPopupLayer, dish.food_id);
-       }));
     on(events::showStorehouseIcon, whenEntered([this] { showStorehouseIcon(); }));
     on(events::hideStorehouseIcon, whenEntered([this] { hideStorehouseIcon(); }));
     on(events::bounceStorehouseIcon, whenEntered([this] { bounceStorehouseIcon(); }));
     on(events::addFoodToStorehouseIcon, whenEntered([this](const ref<FoodSpriteForStock>& food) {
            if (storehouseIcon) storehouseIcon->addFoodSprite(food);
        }));
-    on(events::showDiaShopPopup, whenEntered([this] { showDiashopPopup(); }));
-    on(events::showDogCutin, whenEntered([this](const ref<DogAlertBase>& alert) {
-           dogCutinLayer->addChild(alert);
-           alert->show();
-       }));
-    on(events::addChildToPopupLayer, addTo(popupLayer));
-    on(events::addChildToStorehouseIconLayer, addTo(storehouseIconLayer));
-    on(events::showHud, whenEntered([this] { showHUD(); }));
-    on(events::hideHud, whenEntered([this] { hideHUD(); }));
+    on(events::addChildToStorehouseIconLayer,
+       whenEntered([this](const ref<Node>& node) { storehouseIconLayer->addChild(node); }));
 }
 
 void BaseScene::onEnter() {
     Layer::onEnter();
     entered = true;
+    backKeyPending = false;  // it may come back from under a pushed scene
 }
 
 void BaseScene::onExitTransitionDidStart() {

@@ -10,11 +10,14 @@ class StatusHeader;
 class StorehouseIcon;
 
 /// The base of every full scene: the layers above its picture, the events that fill them, the status header
-/// and the back key. A scene acts on events and keys from its entry until it begins to leave.
+/// and the back key. A scene acts on keys from its entry until it begins to leave, and takes popups while it
+/// is the `host`.
 class BaseScene : public Made<BaseScene, Layer> {
   public:
     BaseScene();
     bool init();
+    /// The one that takes popups and the loading overlay now: that of Director::incomingScene, if it has one.
+    static BaseScene* host();
 
     Layer* getStatusLayer() const { return statusLayer; }
     Layer* getBonusPopupLayer() const { return bonusPopupLayer; }

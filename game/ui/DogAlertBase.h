@@ -8,15 +8,15 @@ class Label;
 class Menu;
 class NineSlice;
 
-/// A small titled popup whose panel grows with its content. It is shown through events::showDogCutin.
+/// A small titled popup whose panel grows with its content. It opens above other popups.
 class DogAlertBase : public Made<DogAlertBase, PopupBaseLayer> {
   public:
     bool init();
     void setTitle(const std::string& title);
-    void show() { showAnimation({}); }
     void hide() { closeAlert(); }
 
   protected:
+    void joinScene() override;
     /// Makes room for content of this height below the title.
     void refreshPosition(float contentHeight);
 

@@ -1,5 +1,6 @@
 #include "game/ui/HudLayer.h"
 
+#include "game/app/BackkeyManager.h"
 #include "game/ui/Kit.h"
 
 namespace dov {
@@ -11,6 +12,16 @@ bool HudLayer::init() {
         circle->run(rotateBy(2, 360).forever());
     }
     return true;
+}
+
+void HudLayer::onEnter() {
+    ModalLayer::onEnter();
+    BackkeyManager::getInstance()->hudEntered();
+}
+
+void HudLayer::onExit() {
+    ModalLayer::onExit();
+    BackkeyManager::getInstance()->hudLeft();
 }
 
 }  // namespace dov

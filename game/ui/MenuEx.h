@@ -4,13 +4,14 @@
 
 namespace dov {
 
-/// A menu inside a scrolled list: a drag may begin on its buttons, and none of them fires then.
+/// A menu that lets what lies behind it hear the same finger, such as a list beside which it stands. Inside a
+/// list any menu will do.
 class MenuEx : public Made<MenuEx, Menu> {
   public:
     template <class... Args>
     bool init(Args&&... args) {
         if (!Menu::init(std::forward<Args>(args)...)) return false;
-        touch().swallows = false;  // the list behind wants the same finger
+        touch().swallows = false;
         return true;
     }
 };

@@ -4,7 +4,7 @@ namespace dov {
 
 void swallowTouches(Node& node) {
     node.touch().swallows = true;
-    node.touch().began = [](const Touch&) { return true; };
+    if (!node.touch().began) node.touch().began = [](const Touch&) { return true; };
 }
 
 bool ModalLayer::init() {

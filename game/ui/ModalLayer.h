@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// Makes a node take every touch, so that nothing behind it hears any.
+/// Makes a node take every touch, so that nothing behind it hears any. One that picks its touches
+/// itself, as a TouchableSprite does, keeps only those from the others.
 void swallowTouches(Node& node);
 
 /// A layer that nothing behind it can be touched through.

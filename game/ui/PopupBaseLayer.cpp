@@ -1,6 +1,7 @@
 #include "game/ui/PopupBaseLayer.h"
 
 #include "engine/base/Guarded.h"
+#include "engine/base/Log.h"
 #include "engine/event/InputRouter.h"
 #include "engine/scene/Director.h"
 #include "game/app/BackkeyManager.h"
@@ -23,10 +24,6 @@ PopupBaseLayer::PopupBaseLayer()
       visibleOrigin(director().visibleOrigin()),
       visibleCenter(director().visibleCenter()) {}
 
-PopupBaseLayer::~PopupBaseLayer() {
-    if (BackkeyManager::exists()) BackkeyManager::getInstance()->removePopupBaseLayerToStack(this);
-}
-
 bool PopupBaseLayer::init() {
     if (!ColorLayer::init()) return false;
     swallowTouches(*this);
@@ -38,23 +35,37 @@ bool PopupBaseLayer::init() {
     dimLayer = dim;
     addChild(dim, 0, dimTag);
 
-    BackkeyManager::getInstance()->addPopupBaseLayerToStack(this);
     onKey([this](Key key) {
         if (key == Key::back && !closing && BackkeyManager::getInstance()->isActive(this)) backKey();
     });
     return true;
 }
 
-void PopupBaseLayer::show(std::function<void()> closed) {
-    const ref<PopupBaseLayer> self = this;
-    events::addChildToPopupLayer.send(self);
-    showAnimation(std::move(closed));
+void PopupBaseLayer::onEnter() {
+    BackkeyManager::getInstance()->addPopupBaseLayerToStack(this);  // before the popups that stand on it
+    ColorLayer::onEnter();
 }
 
-void PopupBaseLayer::showAlert(Node* layer) {
+void PopupBaseLayer::onExit() {
+    ColorLayer::onExit();
+    BackkeyManager::getInstance()->removePopupBaseLayerToStack(this);
+}
+
+void PopupBaseLayer::joinScene() { events::addChildToPopupLayer.send(this); }
+
+void PopupBaseLayer::show(std::function<void()> closed) {
     const ref<PopupBaseLayer> self = this;
-    showAnimation({});
-    layer->addChild(self);
+    if (!parent()) joinScene();
+    // A plain scene has no layers for popups.
+    if (Scene* const scene = director().incomingScene(); scene && !parent()) scene->addChild(self, topmost);
+    showOn(parent(), std::move(closed));
+}
+
+void PopupBaseLayer::showOn(Node* layer, std::function<void()> closed) {
+    if (!layer) return log::error("A popup has no scene to open on");
+    const ref<PopupBaseLayer> self = this;
+    if (parent() != layer) layer->addChild(self);
+    showAnimation(std::move(closed));
 }
 
 void PopupBaseLayer::showAnimation(std::function<void()> closed) {

@@ -16,16 +16,23 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     PopupBaseLayer();
     bool init();
 
-    /// Puts it on the scene's popup layer and opens it. The callback runs when it begins to close.
+    /// Opens it on the popup layer of the scene that the player is about to see, also during a transition and
+    /// from a scene's `init`. The callback runs when it begins to close.
     void show(std::function<void()> closed = {});
     /// The same on a layer of the caller's.
-    void showAlert(Node* layer);
+    void showOn(Node* layer, std::function<void()> closed = {});
+    void showAlert(Node* layer) { showOn(layer); }
     /// Opens a popup that has its parent already, or gets it right after.
     virtual void showAnimation(std::function<void()> closed);
     virtual void closeAlert();
+    bool isClosing() const { return closing; }
+
+    void onEnter() override;
+    void onExit() override;
 
   protected:
-    ~PopupBaseLayer() override;
+    /// Asks the scene for a place on its layer for this kind of popup.
+    virtual void joinScene();
     /// The popup is fully open.
     virtual void didShownAlert() {}
     /// The popup is gone; report its outcome here.

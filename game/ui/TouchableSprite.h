@@ -15,6 +15,14 @@ class Touchable : public Made<Class, Picture> {
   public:
     static constexpr float tapRoom = 10;  // sum of both directions
 
+    Touchable() {
+        TouchListener& listener = this->touch();
+        listener.began = [this](const Touch& t) { return onTouchBegan(t); };
+        listener.moved = [this](const Touch& t) { onTouchMoved(t); };
+        listener.ended = [this](const Touch& t) { onTouchEnded(t); };
+        listener.cancelled = [this](const Touch& t) { onTouchCancelled(t); };
+    }
+
     virtual bool onTouchBegan(const Touch& touch) {
         const Vec2 point = inParent(touch);
         if (!this->bounds().contains(point)) {
@@ -27,7 +35,7 @@ class Touchable : public Made<Class, Picture> {
         return true;
     }
     virtual void onTouchMoved(const Touch& touch) {
-        const Vec2 way = inParent(touch) - touchStartPoint;
+        const Vec2 way = touch.position - touch.start;  // in the window: the parent may follow the finger
         if (std::abs(way.x) + std::abs(way.y) > tapRoom) isTapped = false;
         selected(isTapped);
     }
@@ -47,16 +55,6 @@ class Touchable : public Made<Class, Picture> {
         for (const ref<Node>& child : this->children()) {
             if (dynamic_cast<Sprite*>(child.get())) child->setColor(color);
         }
-    }
-
-    void onEnter() override {
-        Picture::onEnter();
-        TouchListener& listener = this->touch();
-        if (listener.began) return;
-        listener.began = [this](const Touch& t) { return onTouchBegan(t); };
-        listener.moved = [this](const Touch& t) { onTouchMoved(t); };
-        listener.ended = [this](const Touch& t) { onTouchEnded(t); };
-        listener.cancelled = [this](const Touch& t) { onTouchCancelled(t); };
     }
 
   protected:

@@ -42,5 +42,25 @@ TEST(Floors, AnIncludeMayOnlyLookDownOrAlong) {
         EXPECT_EQ(accepts(source, header), allowed) << source << " includes " << header;
 }
 
+TEST(Floors, AClassThatWouldInheritTheCreateOfAnotherIsRefused) {
+    const struct {
+        const char* kind;
+        const char* bases;
+        bool allowed;
+    } cases[] = {{"class", "public Made<Card, Popup>", true},
+                 {"class", "public Popup", false},
+                 {"struct", "Popup, Source", false},
+                 {"class", "public Made<Popup, Node>", false},
+                 {"class", "public Instance<Card>", true}};
+    for (const auto& [kind, bases, allowed] : cases) {
+        const TemporaryFolder project;
+        std::ofstream(project.path + "Popup.h") << "class"
+                                                << " Popup : public Made<Popup, Node> {};\n";
+        std::ofstream(project.path + "Card.h") << kind << " Card : " << bases << " {};\n";
+        EXPECT_EQ(std::system(("tools/made " + project.path + " 2> /dev/null").c_str()) == 0, allowed)
+            << bases;
+    }
+}
+
 }  // namespace
 }  // namespace dov

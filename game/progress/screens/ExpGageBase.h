@@ -10,7 +10,7 @@ class Gauge;
 /// What the header's two gauges share. Experience that was earned waits in the save until the player has seen
 /// it: stars fly into the gauge, its bar and its countdown run, and what they have counted is moved from the
 /// waiting to the stored. When a gauge goes before that, the next one shows the rest.
-class ExpGageBase : public Sprite {
+class ExpGageBase : public Made<ExpGageBase, Sprite> {
   public:
     /// Call it when the gauge has its place, from where the stars reckon their way. What waits from earlier
     /// is shown without stars.

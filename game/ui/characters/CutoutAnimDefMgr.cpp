@@ -37,6 +37,12 @@ CutoutAnimMainDef::~CutoutAnimMainDef() {
     if (!sheet.empty()) frames::remove(sheet);
 }
 
+void CutoutAnimDefMgr::initData() {
+    listeners.on(pictures::overBudget, [this] {
+        std::erase_if(definitions, [](const auto& entry) { return entry.second->holderCount() == 1; });
+    });
+}
+
 ref<CutoutAnimMainDef> CutoutAnimDefMgr::LoadAnimFile(const std::string& path) {
     const auto found = definitions.find(path);
     if (found != definitions.end()) return found->second;

@@ -30,7 +30,8 @@ class CutoutAnimMainDef : public Made<CutoutAnimMainDef, Ref> {
     std::vector<ref<Picture>> pictures;
 };
 
-/// Keeps every animation from its first use on, so that a file is read once.
+/// Keeps every animation from its first use on, so that a file is read once. When the pictures outgrow their
+/// budget, those that nobody plays go.
 class CutoutAnimDefMgr : public Instance<CutoutAnimDefMgr> {
   public:
     /// Nothing when the file is missing or malformed.
@@ -42,7 +43,11 @@ class CutoutAnimDefMgr : public Instance<CutoutAnimDefMgr> {
     static ref<Picture> LoadCutoutAnimSprite(const std::string& path);
 
   private:
+    friend class Instance<CutoutAnimDefMgr>;
+    void initData();
+
     std::map<std::string, ref<CutoutAnimMainDef>> definitions;
+    Listeners listeners;
 };
 
 }  // namespace dov

@@ -13,6 +13,13 @@ const char* const unlit = "images/pagecontrol_off.png";
 
 bool PagerDots::init(int count) {
     setAnchor({0.5f, 0.5f});
+    setCount(count);
+    return true;
+}
+
+void PagerDots::setCount(int count) {
+    removeAllChildren();
+    dots.clear();
     for (int i = 0; i < count && count > 1; ++i) {
         Sprite* const dot = kit::picture(this, unlit, {});
         if (!dot) break;
@@ -22,7 +29,6 @@ bool PagerDots::init(int count) {
         dots.push_back(dot);
     }
     updatePage(0);
-    return true;
 }
 
 void PagerDots::updatePage(int page) {

@@ -10,6 +10,7 @@ namespace dov {
 class PagerDots : public Made<PagerDots, Node> {
   public:
     bool init(int count);
+    void setCount(int count);
     /// Counted from 0.
     void updatePage(int page);
 

@@ -31,5 +31,19 @@ TEST(RefTest, WhoDiesIsGoneForAllWhoWatchAndDiesOnce) {
     EXPECT_FALSE(watcher);
 }
 
+TEST(RefTest, ALateAnswerRunsOnlyWhileItsOwnerLives) {
+    bool isGone = false;
+    ref<Dying> owner = Dying::create([&](Dying&) { isGone = true; });
+    int sum = 0;
+    const std::function<void(int)> answer = whileAlive(owner.get(), [&](int value) {
+        sum += value;
+        owner = nullptr;
+        EXPECT_FALSE(isGone) << "the owner is needed until the call returns";
+    });
+    answer(1);
+    answer(2);
+    EXPECT_EQ(sum, 1);
+}
+
 }  // namespace
 }  // namespace dov

@@ -128,5 +128,53 @@ TEST_F(PicturesTest, NineSlicesStretchOnlyTheirMiddle) {
     }
 }
 
+TEST_F(PicturesTest, AChangeOfSceneDropsTheOldestThatNothingShows) {
+    constexpr size_t megabyte = 1 << 20;
+    const std::string first = write("0.png", 2048, 2048);  // 16 MB
+    const ref<Sprite> shown = Sprite::create(first);
+    std::vector<weak<Picture>> loaded;
+    for (int i = 1; i <= 10; ++i) {
+        files::write(folder.path + format("%d.png", i), files::read(first));
+        loaded.emplace_back(pictures::get(folder.path + format("%d.png", i)));
+    }
+    pictures::get(folder.path + "1.png");
+    director().replaceScene(Scene::create());
+    steps(1);
+    EXPECT_EQ(Texture::totalBytes(), 128 * megabyte);
+    std::string kept;
+    for (const weak<Picture>& picture : loaded) kept += picture ? 'x' : '-';
+    EXPECT_EQ(kept, "x---xxxxxx");
+    EXPECT_EQ(pictures::get(first).get(), shown->picture().get());
+}
+
+TEST_F(PicturesTest, AFewIconsDoNotKeepTheirWholePages) {
+    struct Painting : NullDevice {
+        bool draws() const override { return true; }
+    } device;
+    GraphicsDevice::set(&device);
+    constexpr size_t page = 4 << 20;
+    const std::string large = files::read(write("large.png", 300, 300));  // nine to a page
+    std::vector<ref<Picture>> icons;
+    std::vector<ref<Picture>> corners;
+    for (int i = 0; i < 45; ++i) {
+        files::write(folder.path + format("%d.png", i), large);
+        pictures::get(folder.path + format("%d.png", i));
+        if (i % 9 != 0) continue;
+        const std::string icon = write(format("icon%d.png", i).c_str(), 20, 20);
+        corners.push_back(pictures::get(icon)->cut({5, 5, 10, 10}));
+        icons.push_back(pictures::get(icon));
+    }
+    ASSERT_GE(Texture::totalBytes(), 5 * page);
+    pictures::trim(2 * page);
+    EXPECT_LE(Texture::totalBytes(), 2 * page);
+    for (size_t i = 0; i < icons.size(); ++i) {
+        EXPECT_EQ(corners[i]->texture().get(), icons[i]->texture().get());
+        EXPECT_EQ(corners[i]->part(), Rect(icons[i]->part().x + 5, icons[i]->part().y + 5, 10, 10));
+    }
+    icons.clear();
+    corners.clear();
+    pictures::clear();
+}
+
 }  // namespace
 }  // namespace dov

@@ -248,5 +248,34 @@ TEST_F(NodeTest, PostedWorkRunsLaterAndInOrderAlsoWhilePaused) {
     EXPECT_EQ(order, "abc");
 }
 
+constinit Event<> bell{"TestBell"};
+
+TEST_F(NodeTest, WhatIsRemovedHearsNoEventUntilItIsAddedAgain) {
+    int heard = 0;
+    const ref<Node> panel = addNode();
+    const ref<Node> row = Node::create();
+    const Subscription subscription = row->on(bell, [&] { ++heard; });
+    const auto rings = [&] {
+        bell.send();
+        return std::exchange(heard, 0);
+    };
+    EXPECT_EQ(rings(), 1) << "before it has a parent";
+    panel->addChild(row);
+    root()->removeAllChildren();
+    EXPECT_EQ(rings(), 0);
+    root()->addChild(panel);
+    EXPECT_EQ(rings(), 1);
+    director().pushScene(Scene::create());
+    steps(1);
+    EXPECT_EQ(rings(), 1) << "under a pushed scene";
+    director().popScene();
+    director().replaceScene(Scene::create());
+    steps(1);
+    EXPECT_EQ(rings(), 0) << "its scene has left";
+    director().runningScene()->addChild(row);
+    subscription.stop();
+    EXPECT_EQ(rings(), 0);
+}
+
 }  // namespace
 }  // namespace dov

@@ -4,6 +4,7 @@
 #include "engine/widget/ScrollView.h"
 #include "engine/widget/SpriteItem.h"
 #include "engine/widget/TableView.h"
+#include "engine/widget/ToggleItem.h"
 #include "tests/engine/widget/Finger.h"
 
 namespace dov {
@@ -49,14 +50,13 @@ class TableViewTest : public FingerStage, public TableSource {
         return rows;
     }
 
-    /// As large as its row, in a menu as lists have them.
+    /// As large as its row.
     static ref<MenuItem> addButton(TableCell& cell, int& taps) {
         const ref<Node> face = Node::create();
         face->setSize({200, rowHeight});
         ref<MenuItem> button = SpriteItem::create(face, nullptr, [&](MenuItem&) { ++taps; });
         button->setPosition(100, 50);
         const ref<Menu> menu = Menu::create(std::vector{button});
-        menu->touch().swallows = false;
         cell.addChild(menu);
         return button;
     }
@@ -100,7 +100,7 @@ TEST_F(TableViewTest, UsesCellsAgainAndTheyKeepListening) {
     for (float y = table->offset().y; y < 0; y += 130) table->setOffset({0, y});
     EXPECT_LE(made, 7);
     ring.send();
-    EXPECT_EQ(heard, made);
+    EXPECT_EQ(heard, static_cast<int>(rowsOf(*table).size())) << "those in view, and no spare one";
 }
 
 TEST_F(TableViewTest, ATapTouchesARowAndADragDoesNot) {
@@ -193,6 +193,34 @@ TEST_F(TableViewTest, ReloadingKeepsWhatStandsAtTheTop) {
     count = 4;  // too few to stay there
     table->reload();
     EXPECT_EQ(rowsOf(*table), (Rows{{1, 200}, {2, 100}, {3, 0}}));
+}
+
+TEST_F(TableViewTest, WhatMovesInACellOrAToggleMovesOnWhenItIsUsedAgain) {
+    const ref<TableView> table = addTable(1);
+    const ref<MenuItem> choice = MenuItem::create();
+    const ref<ToggleItem> toggle = ToggleItem::create(std::vector{choice, MenuItem::create()}, nullptr);
+    table->cellInView(0)->addChild(toggle);
+    choice->run(rotateBy(10, 100));
+    toggle->setIndex(1);
+    toggle->setIndex(0);
+    table->reload();
+    wait(1);
+    EXPECT_NEAR(choice->rotation(), 10, 1);
+}
+
+TEST_F(TableViewTest, AFingerThatStopsTheListTapsNoButton) {
+    const ref<TableView> table = addTable(10);
+    int taps = 0;
+    addButton(*table->cellInView(2), taps);
+    press({100, 50});
+    move({0, 40}, 3);
+    lift();
+    frame(2);
+    const Vec2 onButton = table->cellInView(2)->worldPoint({100, 50});
+    tap(onButton);
+    EXPECT_EQ(taps, 0);
+    tap(onButton);
+    EXPECT_EQ(taps, 1);
 }
 
 }  // namespace

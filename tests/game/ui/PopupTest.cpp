@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/event/InputRouter.h"
+#include "engine/scene/FadeTransition.h"
 #include "game/app/BackkeyManager.h"
 #include "game/app/Events.h"
 #include "game/ui/AlertView.h"
@@ -148,12 +149,85 @@ TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {
     EXPECT_EQ(home->backKeys, 2);
 }
 
-TEST_F(PopupTest, APopupThatNobodyTakesIsGone) {
-    home->onExitTransitionDidStart();  // leaving: it takes no popups any more
-    CoinGetPopup::create("コイン", "もらった")->show();
+/// Opens something while it is built.
+template <class Base>
+struct Opening : Made<Opening<Base>, Base> {
+    bool init(const std::function<void()>& open) {
+        if (!Base::init()) return false;
+        open();
+        return true;
+    }
+};
+
+TEST_F(PopupTest, WhatIsOpenedLandsOnTheSceneThatStays) {
+    using Open = std::function<void()>;
+    const auto fadeTo = [](const ref<Scene>& next) {
+        director().replaceScene(FadeTransition::create(1.f, next));
+    };
+    const std::pair<const char*, std::function<void(const Open&)>> moments[] = {
+        {"on a scene that stays", [](const Open& open) { open(); }},
+        {"right after the change was asked for",
+         [&](const Open& open) { fadeTo(Scene::with<Home>()), open(); }},
+        {"during a transition", [&](const Open& open) { fadeTo(Scene::with<Home>()), wait(0.3), open(); }},
+        {"from a scene's init", [&](const Open& open) { fadeTo(Scene::with<Opening<BaseScene>>(open)); }},
+        {"from a plain scene's init", [&](const Open& open) { fadeTo(Scene::with<Opening<Layer>>(open)); }},
+        {"on a plain scene", [](const Open& open) { open(); }},
+        {"while a pushed scene leaves",
+         [&](const Open& open) {
+             director().pushScene(Scene::with<Home>()), frame(), director().popScene(), open();
+         }},
+    };
+    int answers = 0;
+    const auto count = [&](auto...) { ++answers; };
+    const Open kinds[] = {[&] { AlertView::showMessageBox("しらせ", "おわり", count); },
+                          [&] { CoinGetPopup::create("コイン", "もらった")->show(count); },
+                          [&] { HowToGetCutin::create()->show(count); }};
+    for (const auto& [when, openAt] : moments) {
+        for (const Open& open : kinds) {
+            SCOPED_TRACE(when);
+            openAt(open);
+            wait(1.5);
+            tap("OK");
+            wait(0.5);
+            EXPECT_EQ(std::exchange(answers, 0), 1);
+        }
+    }
+}
+
+TEST_F(PopupTest, APopupWithoutASceneIsAnError) {
+    director().clear();
+    expectError("no scene to open on");
+    EXPECT_EQ(AlertView::showMessageBox("しらせ", "おわり"), nullptr);
+}
+
+TEST_F(PopupTest, OnlyWhatIsInTheRunningSceneHoldsTheBackKey) {
+    const auto backKeyWorks = [&] {
+        auto& scene = static_cast<Home&>(*director().runningScene()->children().front());
+        const int before = scene.backKeys;
+        back();
+        return scene.backKeys == before + 1;
+    };
+    const ref<CoinGetPopup> kept = show(CoinGetPopup::create("コイン", "もらった"));
+    kept->closeAlert();
+    EXPECT_TRUE(kept->isClosing());
+    wait(0.5);
+    EXPECT_TRUE(backKeyWorks()) << "somebody keeps a closed popup";
+
+    show(CoinGetPopup::create("コイン", "もらった"));
+    events::showHud.send();
+    director().pushScene(Scene::with<Home>());
     frame();
-    EXPECT_TRUE(BackkeyManager::getInstance()->isBaseLayerActive());
-    home->onEnterTransitionDidFinish();
+    EXPECT_TRUE(backKeyWorks()) << "pushed over a popup and the overlay";
+    events::hideHud.send();
+    director().popScene();
+    back();
+    wait(0.5);
+    EXPECT_FALSE(sees("もらった"));
+    EXPECT_TRUE(backKeyWorks()) << "back from the pushed scene";
+
+    events::showHud.send();
+    show(Scene::with<Home>());
+    EXPECT_TRUE(backKeyWorks()) << "replaced under the overlay";
 }
 
 TEST_F(PopupTest, APopupGoesEvenWhenItsAnswerFails) {

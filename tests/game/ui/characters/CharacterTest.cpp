@@ -262,5 +262,14 @@ TEST_F(Characters, HaveNames) {
     EXPECT_EQ(names.getCharaData(-5).name, "");
 }
 
+TEST_F(Characters, AnimationsThatNobodyPlaysGoWhenMemoryIsShort) {
+    const ref<CharacterMap> playing = CharacterMap::create();
+    const size_t needed = Texture::totalBytes();
+    CutoutAnimDefMgr::getInstance()->LoadAnimFile("animation/sac/cow.sam");
+    ASSERT_GT(Texture::totalBytes(), needed);
+    pictures::trim(0);
+    EXPECT_EQ(Texture::totalBytes(), needed);
+}
+
 }  // namespace
 }  // namespace dov

@@ -1,3 +1,6 @@
+#include "game/ui/Kit.h"
+#include "game/ui/ModalLayer.h"
+#include "game/ui/TouchableSprite.h"
 #include "game/ui/paging/PageScrollView.h"
 #include "game/ui/paging/PagerDots.h"
 #include "game/ui/paging/ScrollBarView.h"
@@ -107,6 +110,73 @@ TEST_F(PagingTest, TheBarTellsWhatIsInViewAndLeaves) {
         wait(0.1);
         EXPECT_EQ(bar.scaleX() * bar.scaleY(), 1);
     }
+}
+
+/// Keeps its touches from what lies behind it.
+struct Cell : Made<Cell, TouchableSprite> {
+    bool init(bool swallows) {
+        if (swallows) swallowTouches(*this);
+        return TouchableSprite::init(Size{300, 200});
+    }
+    void onTouchEnded(const Touch& touch) override {
+        TouchableSprite::onTouchEnded(touch);
+        taps += isTapped;
+    }
+    int taps = 0;
+};
+
+TEST_F(PagingTest, ASwipeTurnsThePageAndTapsNothingOnIt) {
+    for (const bool swallows : {false, true}) {
+        const ref<PageScrollView> pages = addPages(3);
+        const ref<Cell> cell = Cell::create(swallows);
+        cell->setPosition(page.center());
+        pages->container()->addChild(cell);
+        tap(Vec2{350, 500});
+        EXPECT_EQ(cell->taps, 1);
+        swipe(-120, 10);
+        EXPECT_EQ(pages->getCurrentPage(), 1);
+        EXPECT_EQ(cell->taps, 1);
+        pages->removeFromParent();
+    }
+}
+
+TEST_F(PagingTest, ArrowsOverThePagesTakeTapsAndGoWithThem) {
+    const ref<Node> panel = show(Node::create());
+    kit::okButton(panel, {400, 100}, [] {});
+    ref<PageScrollView> pages = addPages(3);
+    panel->addChild(pages);
+    pages->addArrows(panel, {240, 500}, {460, 500});
+    pages->addDots(panel, {350, 300});
+    tap("pagecontrol_btn_next.png");
+    rest();
+    EXPECT_EQ(pages->getCurrentPage(), 1);
+
+    pages->removeFromParent();
+    EXPECT_FALSE(sees("pagecontrol_btn_next.png") || sees("pagecontrol_on.png"));
+    pages = nullptr;
+    frame();
+    tap(Vec2{460, 500});
+    EXPECT_EQ(panel->children().size(), 1U);
+}
+
+TEST_F(PagingTest, ArrowsDotsAndTheHandlerFollowTheContentsSize) {
+    const ref<PageScrollView> pages = addPages(1);
+    const ref<Node> panel = show(Node::create());
+    pages->addArrows(panel, {100, 300}, {600, 300});
+    pages->addDots(panel, {350, 300});
+    std::vector<int> told;
+    pages->onPageChanged([&](int shown) { told.push_back(shown); });
+    pages->container()->setSize({page.width * 3, page.height});
+    frame();
+    EXPECT_TRUE(sees("pagecontrol_btn_next.png"));
+    EXPECT_EQ(panel->children().back()->children().size(), 3U);
+
+    pages->moveToPage(3, true);
+    rest();
+    pages->setPageCount(2);
+    EXPECT_EQ(pages->offset().x, -page.width);
+    EXPECT_FALSE(sees("pagecontrol_btn_next.png"));
+    EXPECT_EQ(told, (std::vector{1, 2, 1}));
 }
 
 }  // namespace
