@@ -22,4 +22,15 @@ inline constinit Event<NewFood> getNewFood{"NotifGetNewFood"};
 
 inline constinit Event<> storehouseSell{"NotifStorehouseSell"};
 
+// Between the restaurant's footer and its pages.
+struct TabMenu {
+    bool enabled = true;
+};
+inline constinit Event<TabMenu> tabMenuEnableToggle{"NotifTabMenuEnableToggle"};
+inline constinit Event<> tabMenuBounceStorehouse{"NotifTabMenuBounceStorehouse"};
+/// The footer's home button was tapped; the scene is about to go.
+inline constinit Event<> tabBackbuttonTapped{"kNotifTabBackbuttonTapped"};
+/// The restaurant's music must not begin over the collection book's sounds.
+inline constinit Event<> willEnterNoteSoundTest{"kNotifWillEnterNoteSoundTest"};
+
 }  // namespace dov::events

@@ -4,6 +4,8 @@
 
 #include "engine/io/Settings.h"
 #include "game/core/FoodManager.h"
+#include "game/core/OtherParameter.h"
+#include "game/core/UserData.h"
 #include "game/core/tables/MasterTable.h"
 
 namespace dov {
@@ -60,6 +62,11 @@ bool RecipeManager::buyRecipe(int id) {
             afterCommit([=] { setNewRecipeFlag(CookingGenre{recipe->getFood()->getGenreId()}, true); });
         return owned.buyRecipe(id);
     });
+}
+
+bool RecipeManager::payForSharing() {
+    const int dia = OtherParameter::getInstance()->getNewRecipeGetShareDiaNum();
+    return transaction([dia] { UserData::getInstance()->increaseDia(dia, true); });
 }
 
 int RecipeManager::getUnlockedGenreCount() const {

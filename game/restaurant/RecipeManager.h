@@ -26,6 +26,8 @@ class RecipeManager : public Instance<RecipeManager> {
     /// Gives it to the player, who may own it already. Its genre is marked as new, except for the very first.
     bool buyRecipe(int id);
     bool removeRecipe(int id) { return owned.removeRecipe(id); }
+    /// Dia for having shared the recipe of a first catch. False when they could not be stored.
+    static bool payForSharing();
 
     bool hasGenreRecipe(CookingGenre genre) const { return !getRecipeWithGenre(genre).empty(); }
     /// How many genres the player can cook in.

@@ -11,7 +11,7 @@ class ListView;
 
 /// The form of choosing one of many: a heading, a prompt and a list of pictures with names, some of them
 /// checked. A subclass says what there is and what a tap does, and hangs its button below `panel`.
-class PickerPopup : public PopupBaseLayer {
+class PickerPopup : public Made<PickerPopup, PopupBaseLayer> {
   protected:
     struct Look {
         const char* panelFile;

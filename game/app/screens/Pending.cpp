@@ -1,5 +1,6 @@
 #include "game/app/Events.h"
 #include "game/app/screens/PendingScene.h"
+#include "game/restaurant/screens/TabChild.h"
 #include "game/ui/PendingPopup.h"
 #include "game/ui/Routes.h"
 
@@ -10,7 +11,11 @@ namespace dov::routes {
 // clang-format off
 ref<Scene> map() { return Scene::with<PendingScene>("ハント"); }
 
-ref<Scene> restaurant(Tab) { return Scene::with<PendingScene>("レストラン"); }
+// PENDING(mission): the order tab's first page.
+ref<TabChild> missionPage() { return TabChild::create(); }
+
+// PENDING(progress): the collection book's first page.
+ref<TabChild> notePage() { return TabChild::create(); }
 
 ref<Scene> shop(bool) { return Scene::with<PendingScene>("ショップ"); }
 
@@ -52,9 +57,6 @@ ref<Scene> clockStory(int) { return Scene::with<PendingScene>("お話"); }
 
 // PENDING(progress): the rank-up popup opens here and sends this event when it closes.
 void showRankup(Node&) { events::hideRankupStatus.send(); }
-
-// PENDING(restaurant): the bonus for a dish that is cooked for the first time.
-void showFirstCooking(Node&, int) {}
 
 // PENDING(shop): the dia shop.
 void showDiaShop(Node&) { showPendingPopup("ダイヤショップ"); }

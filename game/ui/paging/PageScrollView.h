@@ -41,6 +41,9 @@ class PageScrollView : public Made<PageScrollView, ScrollView> {
     /// "prev.png" and "next.png".
     void addArrows(Node* panel, Vec2 previous, Vec2 next,
                    const std::string& pictures = "images/pagecontrol_btn_");
+    /// Null without `addArrows`.
+    Node* getPreviousArrow() const { return previousArrow.get(); }
+    Node* getNextArrow() const { return nextArrow.get(); }
     /// A dot for each page. Dots and arrows follow the content's size, and go when the pager goes.
     void addDots(Node* panel, Vec2 at);
 

@@ -25,15 +25,13 @@ bool PagedGrid::init(GridLayout cells) {
 }
 
 void PagedGrid::fill(int count, MakeCell make, int leastPages) {
-    const int shownPage = getCurrentPage();
     const int pages = std::max(leastPages, count > 0 ? pageOf(count - 1) + 1 : 0);
     cellCount = count;
     makeCell = std::move(make);
     isFilled.assign(pages, false);
     container()->removeAllChildren();
-    container()->setSize({pageOrigin(pages).x, size().height});
-    moveToPage(std::min(shownPage, getMaxPage()) + 1, false);
-    offsetChanged();  // also where it did not move
+    setPageCount(pages);
+    fillPages();
 }
 
 void PagedGrid::offsetChanged() {

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "game/restaurant/screens/rewards/NewFoodBonusPopup.h"
+
+namespace dov {
+
+/// A dish was cooked for the first time. In the opening tutorial its "OK" leads on to the first order.
+class NewCookingBonusPopup final : public Made<NewCookingBonusPopup, NewFoodBonusPopup> {
+  public:
+    bool init(int foodId);
+    void close() override;
+
+  private:
+    void share(SNSType type) override;
+
+    const Foods* dish = nullptr;
+};
+
+}  // namespace dov
