@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "desktop/AdPanel.h"
+#include "desktop/QuestionPanel.h"
 #include "engine/app/Clock.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/base/Log.h"
@@ -75,6 +76,14 @@ void cover(JNIEnv* env, jclass, jstring title, jdouble seconds, jobject runnable
     });
 }
 
+void ask(JNIEnv* env, jclass, jstring title, jstring text, jstring yesLabel, jobject yes, jobject no) {
+    const QuestionPanel::Texts texts{java::text(env, title), java::text(env, text),
+                                     java::text(env, yesLabel)};
+    const auto answered = [ifYes = std::make_shared<Report>(yes), ifNo = std::make_shared<Report>(no)](
+                              bool isYes) { (isYes ? ifYes : ifNo)->send(); };
+    director().post([texts, answered] { QuestionPanel::show(texts, answered); });
+}
+
 void reported(JNIEnv*, jclass) { --underWay; }
 
 template <class Function>
@@ -107,6 +116,10 @@ bool loadGame(JNIEnv& env) {
     const JNINativeMethod natives[] = {
         native("after", "(DLjava/lang/Runnable;)V", after),
         native("cover", "(Ljava/lang/String;DLjava/lang/Runnable;)V", cover),
+        native("ask",
+               "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/Runnable;Ljava/lang/"
+               "Runnable;)V",
+               ask),
         native("reported", "()V", reported),
     };
     env.RegisterNatives(phoneClass, natives, std::size(natives));

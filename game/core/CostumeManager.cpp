@@ -44,6 +44,8 @@ Costume* CostumeManager::getCostume(int type, int costumeId) {
     return found.empty() ? nullptr : found[0];
 }
 
+Costume* CostumeManager::getAnyCostume(int id) { return costumes.find(id); }
+
 int CostumeManager::getCurrentCostumeIdForChef() const {
     return pictureOf(UserData::getInstance()->getCurrentCostumeIdForChef());
 }

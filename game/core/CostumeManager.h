@@ -31,6 +31,8 @@ class CostumeManager : public Instance<CostumeManager> {
     // Null when it doesn't hang in the wardrobe (yet).
     Costume* getCostume(int id);
     Costume* getCostume(int type, int costumeId);
+    /// Also one that the player's progress has not reached.
+    Costume* getAnyCostume(int id);
 
     // Costumes go by the number of their pictures here. One that is chosen is put on by `changeCostume`.
     int getCurrentCostumeIdForChef() const;

@@ -29,8 +29,6 @@ ENTRY_POINT(AdmobInterstitial, adIsNotActive)(JNIEnv*, jclass, jint placement) {
     director().post([placement] { events::interstitialAdIsNotActive.send(placement); });
 }
 
-// PENDING(shop): AdmobInterstitial's requestPurchase, for products offered inside an ad, comes with billing.
-
 ENTRY_POINT(TapjoyManager, setDidConnected)(JNIEnv*, jclass, jint did) {
     director().post([did] { TapjoyManager::getInstance()->setDidConnected(did != 0); });
 }

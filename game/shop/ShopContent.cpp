@@ -21,7 +21,9 @@ const char* kindOf(ShopType type) {
 
 bool ShopContent::getIsLocked() const { return UserData::getInstance()->getRank() < unlockLevel; }
 
-bool ShopContent::isOnShelf() const { return !isWorldMode || UserData::getInstance()->isWorldModeOn(); }
+bool ShopContent::isOnShelf() const {
+    return !isMissing && (!isWorldMode || UserData::getInstance()->isWorldModeOn());
+}
 
 bool ShopContent::canBuy() const { return isPaidInDia() || UserData::getInstance()->getCoin() >= getPrice(); }
 

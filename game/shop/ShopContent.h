@@ -43,13 +43,18 @@ class ShopContent {
     virtual bool isOnShelf() const;
 
     /// Whether a tap offers it.
-    virtual bool isForSale() const { return !getIsLocked() && !isMaxLevel(); }
+    virtual bool isForSale() const { return isOnShelf() && !getIsLocked() && !isMaxLevel(); }
     /// Whether there are enough coins. Dia are asked about when they are spent.
     bool canBuy() const;
     /// Takes the coins and hands over the goods, or does nothing and returns false. Goods for dia are
     /// handed over only inside a `payWithDia` of their price. The shop's pages and the reports hear of it
     /// from here.
     bool purchase() const;
+
+    // The offer in words: a question, the caption of its yes, and what the purchase brings.
+    virtual std::string getTitle() const { return {}; }
+    virtual std::string getOkButton() const { return {}; }
+    virtual std::string getDescription() const { return {}; }
 
     std::string getIllustName() const { return getPicture("s"); }
     std::string getIllustNameForDetail() const { return getPicture("l"); }
@@ -69,6 +74,8 @@ class ShopContent {
     int price = 0;
     int unlockLevel = 1;
     bool isWorldMode = false;
+    /// What the row sells is unknown to the game, or held back for a later release.
+    bool isMissing = false;
 
   private:
     ShopType type;

@@ -15,11 +15,16 @@ class ShopCooking final : public ShopLevelContent {
     void read(MasterColumns& columns);
     CookingItem* getCooking() const { return item; }
     int getLevel() const override;
+    bool canGrow() const override;
+    /// Per cent of the cooking time that are saved one level higher; at the top, as many as now.
+    int getNextShorPer() const;
     /// What comes after the last rank is never sold.
     bool isOnShelf() const override;
+    std::string getTitle() const override;
+    std::string getOkButton() const override;
+    std::string getDescription() const override;
 
   private:
-    bool canGrow() const override;
     bool handOver() const override;
 
     CookingItem* item = nullptr;

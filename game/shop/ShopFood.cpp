@@ -8,6 +8,8 @@ namespace dov {
 void ShopFood::read(MasterColumns& columns) {
     columns("id", id)("food_id", contentId)("price", price)("unlock_level", unlockLevel);
     food = FoodManager::getInstance()->getFood(contentId);
+    isMissing = !food;
+    if (isMissing) return;
     name = food->getName();
     isWorldMode = food->getIsWorldMode();
 }

@@ -1,5 +1,7 @@
 #include "game/shop/ShopHunt.h"
 
+#include "engine/base/Format.h"
+#include "game/app/LocalizedString.h"
 #include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/progress/UnlockManager.h"
@@ -9,6 +11,8 @@ namespace dov {
 void ShopHunt::read(MasterColumns& columns) {
     columns("id", id)("hunt_item_id", contentId)("unlock_price", price)("levelup_prices", levelupPrices);
     item = HuntItemManager::getInstance()->getHuntItem(contentId);
+    isMissing = !item;
+    if (isMissing) return;
     name = item->getName();
     unlockLevel = item->getUnlockLevel();
     isWorldMode = item->getIsWorldMode();
@@ -17,6 +21,22 @@ void ShopHunt::read(MasterColumns& columns) {
 int ShopHunt::getLevel() const { return item->getLevel(); }
 
 bool ShopHunt::canGrow() const { return UnlockManager::isHuntItemPowerUpUnlocked(); }
+
+std::string ShopHunt::getTitle() const {
+    return format(getLevel() < 0 ? "「%s」を購入する？" : "「%s」をレベルアップする？", name);
+}
+
+std::string ShopHunt::getOkButton() const {
+    return format(getLevel() < 0 ? LocalizedString("shop_hunt_title1", "購入 %d")
+                                 : LocalizedString("shop_hunt_title2", "レベルアップ %d"),
+                  getPrice());
+}
+
+std::string ShopHunt::getDescription() const {
+    if (getLevel() < 0) return LocalizedString("shop_hunt_desc1", "「◯◯」がとれるようになる");
+    return getLevel() % 2 == 0 ? LocalizedString("shop_hunt_desc2", "肉獲得量 +1")
+                               : LocalizedString("shop_hunt_desc3", "獲物遭遇率 +5%");
+}
 
 bool ShopHunt::handOver() const { return item->levelup(); }
 

@@ -15,9 +15,12 @@ class ShopHunt final : public ShopLevelContent {
     void read(MasterColumns& columns);
     HuntItem* getHuntItem() const { return item; }
     int getLevel() const override;
+    bool canGrow() const override;
+    std::string getTitle() const override;
+    std::string getOkButton() const override;
+    std::string getDescription() const override;
 
   private:
-    bool canGrow() const override;
     bool handOver() const override;
 
     HuntItem* item = nullptr;

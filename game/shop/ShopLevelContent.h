@@ -16,12 +16,12 @@ class ShopLevelContent : public ShopContent {
     bool isMaxLevel() const override;
     /// What the player has just got to know doesn't grow before a restaurant goal allows it.
     bool isForSale() const override;
+    /// Whether that goal is reached.
+    virtual bool canGrow() const = 0;
 
   protected:
     using ShopContent::ShopContent;
     ~ShopLevelContent() = default;
-
-    virtual bool canGrow() const = 0;
 
     std::vector<int> levelupPrices;
 };

@@ -4,7 +4,12 @@
 #include <tuple>
 
 #include "engine/io/Settings.h"
+#include "game/core/CostumeManager.h"
+#include "game/core/TimeData.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
 #include "game/progress/UnlockManager.h"
+#include "game/services/AdManager.h"
 #include "game/shop/Events.h"
 #include "game/shop/ShopCoinManager.h"
 #include "game/shop/ShopCookingManager.h"
@@ -18,6 +23,9 @@
 
 namespace dov {
 namespace {
+
+constexpr const char* specialShopUnseen = "DefaultKeySpecialShopv1_1";
+constexpr const char* costumesUnseen = "ShopNewFlagCostumeForToggleButton";
 
 template <class Manager>
 std::vector<const ShopContent*> goodsOf() {
@@ -70,6 +78,19 @@ bool ShopManager::isLocked(ShopType type) {
                        [](const ShopContent* each) { return each->getIsLocked(); });
 }
 
+std::vector<ShopType> ShopManager::getShelves(bool isSpecial) {
+    if (isSpecial) {
+        std::vector shelves{ShopTypeRedcow, ShopTypeCoin, ShopTypeRest};
+        if (CostumeManager::getInstance()->isCostumeFunctionUnlocked()) shelves.push_back(ShopTypeCostume);
+        return shelves;
+    }
+    std::vector shelves{ShopTypeRecipe, ShopTypeHunt};
+    if (UnlockManager::isTrapUnlocked()) shelves.push_back(ShopTypeTrap);
+    if (UnlockManager::isFoodShopUnlocked()) shelves.push_back(ShopTypeFood);
+    if (UnlockManager::isCookingStuffUnlocked()) shelves.push_back(ShopTypeCooking);
+    return shelves;
+}
+
 const ShopContent* ShopManager::getShopContent(int id) const {
     for (const ShopContent* goods : getAllResources())
         if (goods->getId() == id) return goods;
@@ -86,6 +107,33 @@ void ShopManager::setNewItemFlag(ShopType type, bool isNew) {
     if (!flag) return;
     settings().set(flag, isNew);
     settings().flush();
+}
+
+bool ShopManager::isSpecialShopNew() {
+    return settings().getBool(specialShopUnseen, true) || settings().getBool(costumesUnseen);
+}
+
+void ShopManager::markSpecialShopSeen() {
+    settings().set(specialShopUnseen, false);
+    if (!settings().getBool(costumesUnseen)) return;
+    settings().set(costumesUnseen, false);
+    settings().flush();
+}
+
+bool ShopManager::giveRedcowBonus() {
+    constexpr int redcows = 3;
+    UserData& player = *UserData::getInstance();
+    return player.canGetRedcowFirstBonus() && transaction([&] {
+               player.increaseRedcow(redcows, false);
+               player.setRedcowFirstBonusFlagOff();
+           });
+}
+
+bool ShopManager::giveVideoReward() {
+    return transaction([] {
+        UserData::getInstance()->increaseDia(AdManager::getInstance()->getDiashopRewardAdDiaNum(), true);
+        TimeData::getInstance()->setLastDiaShopAdShown(TimeManager::getInstance()->getCurrentTime());
+    });
 }
 
 void ShopManager::refresh() { events::shopRefresh.send(); }

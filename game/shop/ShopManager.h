@@ -16,6 +16,10 @@ class ShopManager : public Instance<ShopManager> {
     /// for the first of its goods.
     static bool isLocked(ShopType type);
 
+    /// The shelves that the player is shown in the shop for coins, or in the special one for dia, from the
+    /// top.
+    static std::vector<ShopType> getShelves(bool isSpecial);
+
     // The shelf that the player is looking at.
     void setShopType(ShopType type) { selected = type; }
     std::vector<const ShopContent*> getAllResources() const { return getShopContentsByType(selected); }
@@ -26,6 +30,15 @@ class ShopManager : public Instance<ShopManager> {
     // with the costumes.
     static bool hasNewItem(ShopType type);
     static void setNewItemFlag(ShopType type, bool isNew);
+
+    /// The same for the way to the special shop: it was never taken, or costumes have come since.
+    static bool isSpecialShopNew();
+    static void markSpecialShopSeen();
+
+    /// The three redcows for the first visit to the special shop. False when they were given before.
+    static bool giveRedcowBonus();
+    /// The dia for a video in the dia shop, which then offers none for a while.
+    static bool giveVideoReward();
 
     /// Goods are always up to date; this tells an open page that they have changed.
     static void refresh();

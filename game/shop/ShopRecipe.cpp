@@ -1,6 +1,7 @@
 #include "game/shop/ShopRecipe.h"
 
 #include "engine/base/Format.h"
+#include "game/app/LocalizedString.h"
 #include "game/core/Foods.h"
 #include "game/core/tables/MasterTable.h"
 #include "game/restaurant/RecipeManager.h"
@@ -10,11 +11,21 @@ namespace dov {
 void ShopRecipe::read(MasterColumns& columns) {
     columns("id", id)("recipe_id", contentId)("unlock_level", unlockLevel)("price", price);
     recipe = RecipeManager::getInstance()->getRecipe(contentId);
+    isMissing = !recipe || !recipe->getFood();
+    if (isMissing) return;
     name = recipe->getName();
     isWorldMode = recipe->getIsWorldMode();
 }
 
 bool ShopRecipe::isMaxLevel() const { return RecipeManager::getInstance()->hasRecipe(contentId); }
+
+std::string ShopRecipe::getTitle() const {
+    return format(LocalizedString("shop_recipe_title", "「%s」を購入する？"), name);
+}
+
+std::string ShopRecipe::getOkButton() const {
+    return format(LocalizedString("shop_recipe_ok_button", "購入 %d"), price);
+}
 
 bool ShopRecipe::handOver() const { return RecipeManager::getInstance()->buyRecipe(contentId); }
 

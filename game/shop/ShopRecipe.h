@@ -15,6 +15,8 @@ class ShopRecipe final : public ShopContent {
     void read(MasterColumns& columns);
     const Recipe* getRecipe() const { return recipe; }
     bool isMaxLevel() const override;
+    std::string getTitle() const override;
+    std::string getOkButton() const override;
 
   private:
     bool handOver() const override;

@@ -13,6 +13,7 @@ void ShopRedcow::read(MasterColumns& columns) {
 bool ShopRedcow::hasRoom() const { return UserData::getInstance()->getRedcow() + num <= UserData::maxRedcow; }
 
 bool ShopRedcow::handOver() const {
+    if (!hasRoom()) return false;
     UserData::getInstance()->increaseRedcow(num, false);
     return true;
 }

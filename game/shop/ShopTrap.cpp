@@ -1,5 +1,7 @@
 #include "game/shop/ShopTrap.h"
 
+#include "engine/base/Format.h"
+#include "game/app/LocalizedString.h"
 #include "game/core/tables/MasterTable.h"
 #include "game/progress/UnlockManager.h"
 #include "game/trap/TrapManager.h"
@@ -9,6 +11,8 @@ namespace dov {
 void ShopTrap::read(MasterColumns& columns) {
     columns("id", id)("trap_id", contentId)("unlock_price", price)("levelup_prices", levelupPrices);
     trap = TrapManager::getInstance()->getTrap(contentId);
+    isMissing = !trap;
+    if (isMissing) return;
     name = trap->getName();
     unlockLevel = trap->getUnlockLevel();
     isWorldMode = trap->getIsWorldMode();
@@ -17,6 +21,24 @@ void ShopTrap::read(MasterColumns& columns) {
 int ShopTrap::getLevel() const { return trap->getLevel(); }
 
 bool ShopTrap::canGrow() const { return UnlockManager::isTrapPowerUpUnlocked(); }
+
+std::string ShopTrap::getTitle() const {
+    return format(getLevel() < 0 ? LocalizedString("shop_trap_title1", "「%s」を購入する？")
+                                 : LocalizedString("shop_trap_title2", "「%s」をレベルアップする？"),
+                  name);
+}
+
+std::string ShopTrap::getOkButton() const {
+    return format(getLevel() < 0 ? LocalizedString("shop_trap_ok_button1", "購入 %d")
+                                 : LocalizedString("shop_trap_ok_button2", "レベルアップ %d"),
+                  getPrice());
+}
+
+std::string ShopTrap::getDescription() const {
+    if (getLevel() < 0) return format(LocalizedString("shop_trap_desc1", "「%s」がとれるようになる"), name);
+    return getLevel() % 2 == 0 ? LocalizedString("shop_trap_desc2", "肉獲得量 +1")
+                               : LocalizedString("shop_trap_desc3", "獲物遭遇率 +5%");
+}
 
 bool ShopTrap::handOver() const { return TrapManager::getInstance()->buyOrLevelupTrap(contentId); }
 

@@ -15,9 +15,12 @@ class ShopTrap final : public ShopLevelContent {
     void read(MasterColumns& columns);
     Trap* getTrap() const { return trap; }
     int getLevel() const override;
+    bool canGrow() const override;
+    std::string getTitle() const override;
+    std::string getOkButton() const override;
+    std::string getDescription() const override;
 
   private:
-    bool canGrow() const override;
     bool handOver() const override;
 
     Trap* trap = nullptr;

@@ -9,4 +9,6 @@ final class AdmobInterstitial {
     static native void didDismissAd(int placement);
 
     static native void adIsNotActive(int placement);
+
+    static native void requestPurchase(String productId);
 }

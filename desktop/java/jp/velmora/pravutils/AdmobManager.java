@@ -5,7 +5,8 @@ import java.util.Set;
 
 /**
  * The ad network, with one ad for everything. The setting "ads" set to "off" leaves it without ads; "video"
- * says how rewarded videos end: "finished", "closed" (too early) or "failed".
+ * says how rewarded videos end: "finished", "closed" (too early) or "failed". "adProduct" names a product of
+ * the store that each ad between two scenes offers at its end.
  */
 final class AdmobManager {
     private static final Set<Integer> registered = new HashSet<>();
@@ -39,7 +40,11 @@ final class AdmobManager {
 
     static synchronized void showInterstitial(int placement) {
         if (loaded.remove(placement)) {
-            Phone.cover("広告", 3, () -> AdmobInterstitial.didDismissAd(placement));
+            Phone.cover("広告", 3, () -> {
+                AdmobInterstitial.didDismissAd(placement);
+                String product = Phone.setting("adProduct", "");
+                if (!product.isEmpty()) PurchaseManager.offerInAd(product);
+            });
         } else {
             Phone.later("adIsNotActive", () -> AdmobInterstitial.adIsNotActive(placement));
         }

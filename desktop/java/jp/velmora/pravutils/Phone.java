@@ -32,6 +32,7 @@ public final class Phone {
         folder = Files.createDirectories(Path.of(data));
         log = new PrintStream(Files.newOutputStream(folder.resolve("log.txt")), true, StandardCharsets.UTF_8);
         TapjoyManager.connect();
+        PurchaseManager.connect();
         return FileServer.start(Path.of(statics), Path.of(pack));
     }
 
@@ -51,10 +52,15 @@ public final class Phone {
 
     /** A new file, numbered, for something that the player takes out of the game. */
     static Path newFile(String folderName, String ending) throws IOException {
-        Path place = Files.createDirectories(folder.resolve(folderName));
+        Path place = folder(folderName);
         int number = 1;
         while (Files.exists(place.resolve(number + ending))) ++number;
         return place.resolve(number + ending);
+    }
+
+    /** A folder for one service's files, made if need be. */
+    static Path folder(String name) throws IOException {
+        return Files.createDirectories(folder.resolve(name));
     }
 
     /**
@@ -71,6 +77,9 @@ public final class Phone {
 
     /** The same, with a panel over the whole game meanwhile. */
     static native void cover(String title, double seconds, Runnable report);
+
+    /** Covers the game with a question until the player answers; then one of the two reports is sent. */
+    static native void ask(String title, String text, String yesLabel, Runnable yes, Runnable no);
 
     /** Tells the desktop program that a report given to `run` is through. */
     private static native void reported();

@@ -1,0 +1,157 @@
+#include "game/shop/InAppPurchaseManager.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/base/Log.h"
+#include "engine/scene/Director.h"
+#include "game/core/UserData.h"
+#include "game/core/tables/MasterTable.h"
+#include "game/shop/BeginnerPackManager.h"
+#include "game/shop/Events.h"
+#include "game/shop/InAppPurchaseBridge.h"
+
+namespace dov {
+namespace {
+
+using IAPItemData = InAppPurchaseManager::IAPItemData;
+
+bool deliverDia(const IAPItemData& product, bool isRestored) {
+    if (product.item_num <= 0) return false;
+    return transaction([&] {
+        UserData::getInstance()->increaseDia(product.item_num, true);
+        if (!isRestored) UserData::getInstance()->increaseDiaIAP(product.item_num);
+        afterCommit([=] {
+            InAppPurchaseBridge::requestConsuming(product.store_id);
+            if (isRestored) return;
+            InAppPurchaseBridge::trackPurchasing(product.store_id);
+            InAppPurchaseBridge::trackPurchasingForTapjoy(product.store_id, product.price);
+        });
+    });
+}
+
+}  // namespace
+
+void IAPItemData::read(MasterColumns& columns) {
+    columns("price", price)("item_num", item_num)("store_id", store_id);
+}
+
+void InAppPurchaseManager::initData() {
+    products = masterTable<IAPItemData>("shop_diamond.json");
+    std::ranges::stable_sort(products, {}, &IAPItemData::price);
+}
+
+IAPItemData InAppPurchaseManager::getItemData(const std::string& productId) const {
+    const auto found = std::ranges::find(products, productId, &IAPItemData::store_id);
+    return found == products.end() ? IAPItemData() : *found;
+}
+
+int InAppPurchaseManager::getBonusNum(const IAPItemData& product) const {
+    if (products.empty() || products[0].price <= 0) return 0;
+    const float atCheapestRate = product.price * static_cast<float>(products[0].item_num) / products[0].price;
+    return product.item_num - static_cast<int>(std::lround(atCheapestRate));
+}
+
+void InAppPurchaseManager::updateCurrencyData() {
+    didUpdate = false;
+    receivedCount = 0;
+    hasPriceFailed = false;
+    for (const IAPItemData& product : products) InAppPurchaseBridge::addProductId(product.store_id);
+    InAppPurchaseBridge::addProductId(BeginnerPackManager::productId);
+    InAppPurchaseBridge::getLocalePriceAll();
+}
+
+void InAppPurchaseManager::updateCurrency(const std::string& productId, const std::string& priceText,
+                                          float price) {
+    if (productId == BeginnerPackManager::productId) {
+        BeginnerPackManager::getInstance()->setPriceStr(priceText);
+        if (price != 0) BeginnerPackManager::getInstance()->setPrice(price);
+        checkDidFinishUpdateCurrency();
+        return;
+    }
+    for (IAPItemData& product : products) {
+        if (product.store_id != productId) continue;
+        product.priceText = priceText;
+        if (price != 0) product.price = price;
+        checkDidFinishUpdateCurrency();
+    }
+}
+
+void InAppPurchaseManager::failedUpdateCurrencyData() {
+    hasPriceFailed = true;
+    checkDidFinishUpdateCurrency();
+}
+
+void InAppPurchaseManager::checkDidFinishUpdateCurrency() {
+    const size_t expected = products.size() + 1;  // the beginner pack, too
+    if (++receivedCount < expected) return;
+    didUpdate = !hasPriceFailed;
+    if (hasPriceFailed) {
+        events::didUpdateCurrencyDataFailed.send();
+    } else if (isIOS7) {
+        timers.once("send_again", 0.2, [] { events::didUpdateCurrencyData.send(); });
+    } else {
+        events::didUpdateCurrencyData.send();
+    }
+}
+
+void InAppPurchaseManager::requestPurchase(const std::string& productId) {
+    // An ad that is closed without a purchase may never say so, and must not keep the shop from selling.
+    const bool isStoreFree = pendingId.empty() || isPendingFromAd;
+    if (isStoreFree && InAppPurchaseBridge::requestPurchasing(productId)) {
+        pendingId = productId;
+        isPendingFromAd = false;
+    } else {
+        director().post([] { events::buyItemFailed.send(); });
+    }
+}
+
+void InAppPurchaseManager::postRequestPurchasing(const std::string& productId) {
+    if (getItemData(productId).store_id.empty() || (!pendingId.empty() && !isPendingFromAd)) return;
+    requestPurchase(productId);
+    isPendingFromAd = true;
+}
+
+void InAppPurchaseManager::checkRestoreItem() const {
+    for (const IAPItemData& product : products) InAppPurchaseBridge::checkRestoreItem(product.store_id);
+}
+
+void InAppPurchaseManager::purchaseAnswered(bool isPaid) {
+    const std::string productId = std::exchange(pendingId, {});
+    if (productId.empty()) return;  // the same answer again
+    if (isPaid && purchaseFinished(productId, Origin::bought)) {
+        events::buyItemComplete.send(productId);
+    } else {
+        events::buyItemFailed.send();
+    }
+}
+
+void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productId) {
+    if (!isPendingFromAd || productId.empty() || productId != pendingId) {
+        log::warning("A purchase that no ad has asked for is left with the store: " + productId);
+        return;
+    }
+    pendingId.clear();
+    purchaseFinished(productId, Origin::bought);
+}
+
+void InAppPurchaseManager::restore(const std::string& productId) {
+    // The store may list a purchase whose own answer or consumption is still under way. If it really is
+    // another one, it comes again at the next start.
+    if (productId == pendingId || deliveredIds.contains(productId)) return;
+    purchaseFinished(productId, Origin::restored);
+}
+
+bool InAppPurchaseManager::purchaseFinished(const std::string& productId, Origin origin) {
+    const bool isDelivered = productId == BeginnerPackManager::productId
+                                 ? BeginnerPackManager::getInstance()->purchaseFinished()
+                                 : deliverDia(getItemData(productId), origin == Origin::restored);
+    if (isDelivered) {
+        deliveredIds.insert(productId);
+    } else {
+        log::warning("A purchase could not be delivered and is left with the store: " + productId);
+    }
+    return isDelivered;
+}
+
+}  // namespace dov
