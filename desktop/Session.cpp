@@ -4,6 +4,7 @@
 #include <filesystem>
 
 #include "desktop/VirtualMachine.h"
+#include "engine/app/Application.h"
 #include "engine/app/Clock.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/app/Seed.h"
@@ -11,6 +12,7 @@
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
+#include "game/app/startup/StartupHook.h"
 
 namespace dov {
 
@@ -42,9 +44,15 @@ Session::Session(const Options& options, bool withWindow)
     audio::open(options.isScript());
 }
 
+bool Session::start() {
+    dovrelin_app_init(nullptr);
+    return Application::current()->applicationDidFinishLaunching();
+}
+
 Session::~Session() {
-    if (reason.empty()) game.applicationDidEnterBackground();
+    if (Application* const game = Application::current()) game->applicationDidEnterBackground();
     frameLoop::clear();
+    releaseApplication();  // waits for the thread that preloads sounds
     audio::close();
 }
 

@@ -7,7 +7,6 @@
 #include "desktop/Options.h"
 #include "engine/app/Window.h"
 #include "engine/graphics/NullDevice.h"
-#include "game/app/startup/GameApplication.h"
 
 namespace dov {
 
@@ -24,15 +23,15 @@ class Session {
     Window* window() const { return shown.get(); }
     /// Why there is no window, empty when all is well.
     const std::string& problem() const { return reason; }
-    /// The game's start-up; its first scene is there from the next step on.
-    bool start() { return game.applicationDidFinishLaunching(); }
+    /// The game's start-up; its first scene is there from the next step on. False when the save can't be
+    /// used, which that scene then says.
+    bool start();
 
   private:
     DataFolder data;
     NullDevice nothing;
     std::unique_ptr<Window> shown;
     std::string reason;
-    GameApplication game;
 };
 
 }  // namespace dov

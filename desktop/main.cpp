@@ -31,7 +31,10 @@ int play(const Options& options) {
         if (const std::string why = beginAsPlayer(options.player); !why.empty()) return say(failed, why);
     }
     if (!script.prepare()) return say(failed, script.problem());
-    if (!session.start()) return say(failed, "The game could not start");
+    if (!session.start()) {
+        if (!options.isScript()) frameLoop::run(*session.window());  // until the player has read why
+        return say(failed, "The game does not start on a save that it can't use");
+    }
     if (!options.isScript()) {
         frameLoop::run(*session.window());
     } else if (!script.play(session.window())) {

@@ -12,6 +12,7 @@
 #include "engine/base/Guarded.h"
 #include "engine/base/Instance.h"
 #include "engine/graphics/Texture.h"
+#include "engine/io/Settings.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Director.h"
 #include "engine/text/Label.h"
@@ -23,9 +24,11 @@ using WallClock = std::chrono::steady_clock;
 
 constexpr int mostSteps = 4;
 constexpr double longestWait = 2;
+constexpr int stepsBetweenFlushes = 60;
 
 std::vector<std::function<bool()>> answering;
 double waited = 0;
+int stepsSinceFlush = 0;
 
 double since(WallClock::time_point start) {
     return std::chrono::duration<double>(WallClock::now() - start).count();
@@ -49,6 +52,9 @@ void waitForAnswers() {
 void moveOn() {
     deviceClock::advance(Director::stepSeconds);
     director().step();
+    // The phone may end the game at any moment. Settings that have not changed are not written.
+    stepsSinceFlush = (stepsSinceFlush + 1) % stepsBetweenFlushes;
+    if (stepsSinceFlush == 0) settings().flush();
 }
 
 }  // namespace
@@ -100,6 +106,7 @@ void clear() {
     pictures::clear();
     fonts::clear();
     waited = 0;
+    stepsSinceFlush = 0;
 }
 
 }  // namespace dov::frameLoop

@@ -45,6 +45,7 @@ int toVolume(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.
 
 Effect load(const std::string& path) {
     std::lock_guard lock(decoding);
+    if (!hasDevice) return nullptr;  // closed while a preloading thread waited for the lock
     Effect& effect = effects[path];
     if (!effect) effect = Effect(Mix_LoadWAV(path.c_str()), FreeChunk());
     return effect;

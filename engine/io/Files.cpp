@@ -41,6 +41,14 @@ bool writeAll(int file, const std::string& bytes) {
     return fsync(file) == 0;
 }
 
+/// A new name outlasts a loss of power only when its folder has been written, too.
+void syncFolderOf(const std::string& path) {
+    const int folder = open(std::filesystem::path(path).parent_path().c_str(), O_RDONLY | O_CLOEXEC);
+    if (folder < 0) return;
+    fsync(folder);
+    close(folder);
+}
+
 }  // namespace
 
 std::string writableFolder() {
@@ -110,7 +118,9 @@ bool write(const std::string& fullPath, const std::string& bytes) {
 bool remove(const std::string& fullPath) { return unlink(fullPath.c_str()) == 0 || errno == ENOENT; }
 
 bool rename(const std::string& from, const std::string& to) {
-    return std::rename(from.c_str(), to.c_str()) == 0;
+    if (std::rename(from.c_str(), to.c_str()) != 0) return false;
+    syncFolderOf(to);
+    return true;
 }
 
 }  // namespace dov::files

@@ -77,7 +77,7 @@ bool Settings::flush() {
     for (const auto& [key, value] : values)
         std::visit([&, &name = key](const auto& v) { map[name].value = v; }, value);
     if (!files::write(path(), propertyList::write({std::move(map)}))) {
-        log::error("The settings could not be written to " + path());
+        log::errorOnce("The settings could not be written to " + path());
         return false;
     }
     changed = false;

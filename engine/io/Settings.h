@@ -7,8 +7,8 @@
 namespace dov {
 
 /// The small flags and settings beside the save: a typed value under each key, one readable file in the
-/// writable folder. A value is there for `get` at once; `flush` writes the file, and so do leaving and ending
-/// the app.
+/// writable folder. A value is there for `get` at once; `flush` writes the file, and so does the frame loop
+/// within a second of a change.
 class Settings {
   public:
     using Value = std::variant<bool, int, double, std::string>;

@@ -36,11 +36,26 @@ struct Transfer {
     HttpRequest request;
     HttpResponse response;
     CURL* handle = nullptr;
+    bool wasSecure = false;
 };
 
 size_t receive(char* bytes, size_t size, size_t count, void* target) {
-    static_cast<std::string*>(target)->append(bytes, size * count);
+    Transfer& transfer = *static_cast<Transfer*>(target);
+    std::string& body = transfer.response.body;
+    if (body.size() + size * count > transfer.request.longestAnswer) return CURL_WRITEFUNC_ERROR;
+    body.append(bytes, size * count);
     return size * count;
+}
+
+/// Runs before the request goes out, and again for each redirect: once on https, a transfer stays there.
+int refuseStepDown(void* target, char*, char*, int, int) {
+    Transfer& transfer = *static_cast<Transfer*>(target);
+    const char* url = "";
+    curl_easy_getinfo(transfer.handle, CURLINFO_EFFECTIVE_URL, &url);
+    const bool isSecure = curl_strnequal(url, "https:", 6) != 0;
+    if (transfer.wasSecure && !isSecure) return CURL_PREREQFUNC_ABORT;
+    transfer.wasSecure = isSecure;
+    return CURL_PREREQFUNC_OK;
 }
 
 /// One thread that carries all transfers side by side.
@@ -109,7 +124,7 @@ class Network {
     }
 
     void begin(std::unique_ptr<Transfer> transfer) {
-        CURL* handle = curl_easy_init();
+        CURL* const handle = transfer->handle = curl_easy_init();
         const HttpRequest& request = transfer->request;
         curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
         curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
@@ -131,7 +146,9 @@ class Network {
         curl_easy_setopt(handle, CURLOPT_TIMEOUT, longestSeconds);
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, receive);
-        curl_easy_setopt(handle, CURLOPT_WRITEDATA, &transfer->response.body);
+        curl_easy_setopt(handle, CURLOPT_WRITEDATA, transfer.get());
+        curl_easy_setopt(handle, CURLOPT_PREREQFUNCTION, refuseStepDown);
+        curl_easy_setopt(handle, CURLOPT_PREREQDATA, transfer.get());
         curl_multi_add_handle(multi, handle);
         active[handle] = std::move(transfer);
     }
@@ -175,7 +192,8 @@ void send(HttpRequest request, Callback done) {
     waiting[number] = std::move(done);
     if (localServer) {
         director().post([number, server = localServer, request = std::move(request)] {
-            answer(number, server(request));
+            const HttpResponse response = server(request);
+            answer(number, response.body.size() <= request.longestAnswer ? response : HttpResponse{});
         });
         return;
     }

@@ -9,6 +9,8 @@ struct HttpRequest {
     std::string url;
     std::string method = "GET";  // or PUT, POST
     std::string body = {};
+    /// Bytes. The transfer of a longer answer is broken off, as if none had come.
+    size_t longestAnswer = 1 << 20;
 };
 
 struct HttpResponse {
@@ -22,8 +24,8 @@ using Callback = std::function<void(const HttpResponse&)>;
 
 /// Sends a request; the answer arrives on the main thread in a later frame, also when there is none. The
 /// callback keeps nothing alive but what it holds itself: capture a `weak` handle to whoever asked. Only http
-/// and https. No header is added that the caller didn't ask for, because some addresses are signed with their
-/// headers.
+/// and https, and no redirect from https to http. No header is added that the caller didn't ask for, because
+/// some addresses are signed with their headers.
 void send(HttpRequest request, Callback done);
 inline void get(const std::string& url, Callback done) { send({url, "GET", {}}, std::move(done)); }
 

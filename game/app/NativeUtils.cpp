@@ -14,6 +14,6 @@ void NativeUtils::openMailer(const std::string& subject, const std::string& body
 
 std::string NativeUtils::getSystemData() { return phone.ask<std::string>("getSystemData"); }
 
-void NativeUtils::copyToClipboard(const std::string& text) { phone.call("copyToClipboard", text); }
+void NativeUtils::copyToClipoboard(const std::string& text) { phone.call("copyToClipboard", text); }
 
 }  // namespace dov

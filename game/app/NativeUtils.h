@@ -11,7 +11,7 @@ class NativeUtils {
     static void openMailer(const std::string& subject, const std::string& body, const std::string& address);
     /// Device and system, for mails to the support; empty when the phone can't tell.
     static std::string getSystemData();
-    static void copyToClipboard(const std::string& text);
+    static void copyToClipoboard(const std::string& text);
 };
 
 }  // namespace dov

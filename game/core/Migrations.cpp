@@ -114,10 +114,10 @@ constexpr Step steps[] = {
 
 }  // namespace
 
-void run(SystemData& data) {
+bool run(SystemData& data) {
     std::string version;
     // In a transaction, so a version that can't be read is not taken for a new save's.
-    if (!transaction([&] { version = data.getDBVersion(); })) return;
+    if (!transaction([&] { version = data.getDBVersion(); })) return false;
     for (const Step& step : steps) {
         if (version != step.from) continue;
         const bool isDone = transaction([&] {
@@ -128,11 +128,14 @@ void run(SystemData& data) {
                 settings().flush();
             });
         });
-        if (!isDone) return log::error("The save stays at version " + version);
+        if (!isDone) {
+            log::error("The save stays at version " + version);
+            return false;
+        }
         version = step.to;
     }
     // A new save has no version, and one that we don't know can only be newer.
-    if (version != currentVersion) data.setDBVersion(currentVersion);
+    return version == currentVersion || data.setDBVersion(currentVersion);
 }
 
 }  // namespace dov::migrations

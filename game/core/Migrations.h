@@ -12,7 +12,8 @@ inline constexpr char currentVersion[] = "3.0.0.3";
 /// The setting that makes the title screen show the update notes once.
 inline constexpr char updatePopupKey[] = "DefaultKeyUpdatePopup";
 
-void run(SystemData& data);
+/// False when the save has not arrived at the present version: the game can't be played on it.
+bool run(SystemData& data);
 
 }  // namespace migrations
 

@@ -10,7 +10,7 @@ constexpr char deviceIdKey[] = "DefaultKeyDeviceId";
 
 }  // namespace
 
-void SystemData::initData() { migrations::run(*this); }
+bool SystemData::initData() { return migrations::run(*this); }
 
 std::string SystemData::getBackupId() const { return settings().getText(deviceIdKey); }
 

@@ -11,8 +11,9 @@ class SystemData : public Made<SystemData, Ref>, public SQLiteBase {
   public:
     SystemData() : SQLiteBase("system_data") {}
     bool init() { return true; }
-    /// Brings a save that an older game made up to the present version, once at the start.
-    void initData();
+    /// Brings a save that an older game made up to the present version, once at the start. False when
+    /// that failed.
+    bool initData();
 
     SAVED_TEXT(DBVersion, "db_version")
     SAVED_TEXT(MenuBannerVersion, "menu_banner_version")

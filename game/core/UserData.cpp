@@ -6,6 +6,7 @@
 #include "game/core/save/EncryptSQLite.h"
 #include "game/core/tables/MasterTable.h"
 #include "game/services/GameSharing.h"
+#include "game/shop/ShopManager.h"
 
 namespace dov {
 namespace {
@@ -23,6 +24,13 @@ struct StartingValues {
 
 std::string spotKey(int slot) { return format("spot_mission_%d_id", slot); }
 
+bool spendCoins(UserData& player, int amount, Event<>& announcement) {
+    return transaction([&] {
+        afterCommit([&announcement] { announcement.send(); });
+        return player.getCoin() >= amount && player.changeCoinBy(-int64_t{amount});
+    });
+}
+
 }  // namespace
 
 void UserData::initData() {
@@ -30,7 +38,9 @@ void UserData::initData() {
     transaction([this] { return getIsInitialized() != 0 || resetData(); });
 }
 
-bool UserData::resetDatabase() { return EncryptSQLite::getInstance()->reset() && getInstance()->resetData(); }
+bool UserData::resetDatabase() {
+    return EncryptSQLite::getInstance()->reset([] { return getInstance()->resetData(); });
+}
 
 bool UserData::resetData() {
     const auto& rows = masterTable<StartingValues>("initial_data.json");
@@ -61,18 +71,10 @@ bool UserData::increaseCoin(int amount, int optionNum, bool addToTotal) {
     });
 }
 
-bool UserData::useCoin(int amount) {
-    return transaction([&] {
-        changeCoinBy(-int64_t{amount});
-        afterCommit([] { events::coinDecrease.send(); });
-    });
-}
+bool UserData::useCoin(int amount) { return spendCoins(*this, amount, events::coinDecrease); }
 
 bool UserData::useCoinOnlyAnimationCoin(int amount) {
-    return transaction([&] {
-        changeCoinBy(-int64_t{amount});
-        afterCommit([] { events::coinDecreaseOnlyAnimCoin.send(); });
-    });
+    return spendCoins(*this, amount, events::coinDecreaseOnlyAnimCoin);
 }
 
 int UserData::increaseDia(int amount, bool announce) {
@@ -117,7 +119,9 @@ int UserData::increaseRedcow(int count, bool announce) {
 
 void UserData::updateHomeId(int id) {
     transaction([&] {
-        if (id > getCurrentHomeId()) setCurrentHomeId(id);
+        if (id <= getCurrentHomeId()) return;
+        setCurrentHomeId(id);
+        afterCommit([] { ShopManager::getInstance()->setShopType(ShopTypeNone); });
     });
 }
 

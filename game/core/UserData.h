@@ -10,8 +10,8 @@ class MasterColumns;
 /// The player's own values: purses, rank, progress and one-off marks. What is earned or spent goes through
 /// the operations below, which tell the header; the plain setters tell nobody.
 ///
-/// Operations that spend don't look at the balance: ask before, and put price and goods into one
-/// `transaction`.
+/// Coins that the player doesn't have are refused; the other operations that spend don't look at the balance,
+/// so ask before. Put price and goods into one `transaction`.
 class UserData : public Instance<UserData>, public SQLiteBase {
   public:
     static constexpr int maxHuntPoint = 3;
@@ -72,7 +72,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     SAVED_VALUE(DogSpecialItemFlag, "dog_special_item_flag", 0, 0, most)
     SAVED_VALUE(CurrentCookingArenaId, "current_cooking_arena_id", 0, 0, most)
     SAVED_VALUE(CurrentCookingArenaStageId, "current_cooking_arena_stage_id", 0, 0, most)
-    SAVED_VALUE(CurrentCookingArenaLimitTime, "current_cooking_arena_limit_time", 0, 0, most)
+    SAVED_TIME(CurrentCookingArenaLimitTime, "current_cooking_arena_limit_time")
     SAVED_VALUE(LoginBonusCount, "login_bonus_count", 0, 0, most)
     SAVED_VALUE(SatisfyingCookingFirstFlag, "satisfying_cooking_first_flag", 0, 0, 1)
     SAVED_VALUE(WorldModeFlag, "world_mode_flag", 0, 0, 1)

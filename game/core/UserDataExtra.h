@@ -17,7 +17,7 @@ class UserDataExtra : public Made<UserDataExtra, Ref>, public SQLiteBase {
     SAVED_VALUE(CollaboFlag, "collabo_flag", 0, 0, most)
     SAVED_VALUE(CurrentCollaboCookingArenaId, "current_collabo_cooking_arena_id", 0, 0, most)
     SAVED_VALUE(CurrentCollaboCookingArenaStageId, "current_collabo_cooking_arena_stage_id", 0, 0, most)
-    SAVED_VALUE(CurrentCollaboCookingArenaLimitTime, "current_collabo_cooking_arena_limit_time", 0, 0, most)
+    SAVED_TIME(CurrentCollaboCookingArenaLimitTime, "current_collabo_cooking_arena_limit_time")
     SAVED_VALUE(RewardTicketUseStatus, "collabo_reward_ticket_use_status", 0, 0, most)
 
     bool acquireCollaboRewardTicket1() { return modifyBitFlag(true, ticket1); }

@@ -21,6 +21,7 @@ class DogAutoBonusManager : public Instance<DogAutoBonusManager>, public BonusBa
     bool calcAndSaveBonus(int rank);
     /// All that the dog can find at once.
     bool setBonusFull();
+    bool setDebug() { return setBonusFull(); }
 
     int getAllItemCount() const;
 

@@ -54,6 +54,7 @@ float DogBonusManager::getLeftTimePer() const {
 HomeItemId DogBonusManager::fetch() {
     HomeItemId item;
     const bool isStored = transaction([&] {
+        if (!canGetBonus()) return;
         setNextTime();
         item = acquireDogBonus();
         HomeFloorItem().increaseItem(item);

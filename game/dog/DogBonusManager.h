@@ -26,8 +26,8 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     /// Per cent of the rest that are over.
     float getLeftTimePer() const;
 
-    /// The dog is back: what it brought lies on the home floor, and its rest begins. It brings 0 things when
-    /// that could not be stored.
+    /// The dog is back: what it brought lies on the home floor, and its rest begins. It brings 0 things while
+    /// it rests, and when that could not be stored.
     HomeItemId fetch();
     /// The thing alone. What visitors and the hidden game promised comes before what chance brings.
     HomeItemId acquireDogBonus();

@@ -42,7 +42,7 @@ void CollaborationManager::loadData(const Property& manifest) {
             system->setCollaboStartDate(manifest["start_date"].text());
             system->setCollaboIsEnable(isOn ? "on" : "off");
             system->setCollaboEndDate(manifest["end_date"].text());
-            if (hasBanner) system->setCollaboManifestVersion(version);
+            system->setCollaboManifestVersion(hasBanner ? version : "");
         });
     });
 }

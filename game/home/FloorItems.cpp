@@ -9,7 +9,7 @@ std::vector<HomeItemId> FloorItems::getHomeItems() const {
     std::vector<HomeItemId> items;
     for (const auto& [id, num] :
          rows<int, int>("select item_id, num from " + getTableName() + " where num>0"))
-        items.push_back({id, num});
+        if (HomeItemCommiter::isKnown(id)) items.push_back({id, num});
     return items;
 }
 

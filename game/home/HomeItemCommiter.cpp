@@ -1,5 +1,8 @@
 #include "game/home/HomeItemCommiter.h"
 
+#include <algorithm>
+#include <optional>
+
 #include "game/core/FoodManager.h"
 #include "game/core/UserData.h"
 #include "game/home/HomeItemId.h"
@@ -8,11 +11,20 @@
 namespace dov {
 namespace {
 
-int numOf(int id) {
+/// How many the player has; nothing for an id that this version of the game doesn't know.
+std::optional<int> numOf(int id) {
     if (id == HomeItemId::redcow) return UserData::getInstance()->getRedcow();
     if (id == HomeItemId::dia) return UserData::getInstance()->getDiamond();
-    if (id < HomeItemId::anyJunkItem) return FoodManager::getInstance()->getFood(id)->getOwnNum();
-    return JunkItemManager::getInstance()->getJunkItem(id - HomeItemId::anyJunkItem)->getCurrentNum();
+    if (id < HomeItemId::anyJunkItem) {
+        const Foods* food = FoodManager::getInstance()->getFood(id);
+        return food ? std::optional(food->getOwnNum()) : std::nullopt;
+    }
+    const JunkItem* junk = JunkItemManager::getInstance()->getJunkItem(id - HomeItemId::anyJunkItem);
+    return junk ? std::optional(junk->getCurrentNum()) : std::nullopt;
+}
+
+int lyingIn(const std::string& table, int id) {
+    return SQLiteBase::value<int>(0, "select num from " + table + " where item_id=? and num>0", id);
 }
 
 void give(int id, int num) {
@@ -29,11 +41,15 @@ void give(int id, int num) {
 
 }  // namespace
 
+bool HomeItemCommiter::isKnown(int id) { return numOf(id).has_value(); }
+
 int HomeItemCommiter::pickUp(const std::string& table, int id) {
     constexpr double pause = 0.5;
-    ++pickedUp[{table, id}];
+    if (!isKnown(id)) return 0;
+    int& picked = pickedUp[{table, id}];
+    if (picked < lyingIn(table, id)) ++picked;
     timers.once("commit", pause, [this] { commit(); });
-    int num = numOf(id);
+    int num = numOf(id).value_or(0);
     for (const auto& [place, count] : pickedUp)
         if (place.second == id) num += count;
     return num;
@@ -42,8 +58,10 @@ int HomeItemCommiter::pickUp(const std::string& table, int id) {
 bool HomeItemCommiter::commit() {
     return transaction([this] {
         afterCommit([this] { reset(); });  // before anybody hears of the new things
-        for (const auto& [place, num] : pickedUp) {
+        for (const auto& [place, picked] : pickedUp) {
             const auto& [table, id] = place;
+            const int num = std::min(picked, lyingIn(table, id));
+            if (num == 0) continue;
             give(id, num);
             SQLiteBase::write("update " + table + " set num=num-? where item_id=?", num, id);
         }

@@ -14,7 +14,10 @@ namespace dov {
 /// all still lie there.
 class HomeItemCommiter : public Instance<HomeItemCommiter> {
   public:
-    /// One thing of this id from a table of the floor. Answers how many the player has then.
+    /// Whether the game has a thing of this id.
+    static bool isKnown(int id);
+    /// One thing of this id from a table of the floor, if one still lies there. Returns how many the player
+    /// has then.
     int pickUp(const std::string& table, int id);
     /// Stores it now. What can't be stored waits for the next time.
     /// PENDING(home): the home scene does this when the player leaves it.

@@ -10,6 +10,7 @@ class HuntItem final : public HuntTool {
     HuntItem() : HuntTool("hunt_items", NoteTypeHuntItems) {}
     void read(MasterColumns& columns);
 
+    int getUnLockLevel() const { return getUnlockLevel(); }
     int getTargetId() const { return targetId; }
     bool levelup() override;
 

@@ -27,6 +27,8 @@ constexpr const char* newFlags[] = {
     "NoteNewFlagSound",
 };
 
+bool isKind(NoteType type) { return type >= NoteTypeFoods && type <= NoteTypeSound; }
+
 std::vector<Note> unsortedNotes(NoteType type) {
     std::vector<Note> notes;
     const auto add = [&](int id, const std::string& name, const std::string& desc) -> Note& {
@@ -125,9 +127,10 @@ int NoteManager::getUnlockPer(NoteType type) {
     return static_cast<int>(static_cast<float>(getUnlockCount(type)) / static_cast<float>(all) * 100);
 }
 
-bool NoteManager::hasNewItem(NoteType type) { return settings().getBool(newFlags[type]); }
+bool NoteManager::hasNewItem(NoteType type) { return isKind(type) && settings().getBool(newFlags[type]); }
 
 void NoteManager::setNewFlag(NoteType type, bool isNew) {
+    if (!isKind(type)) return;
     afterCommit([=] {
         settings().set(newFlags[type], isNew);
         settings().flush();

@@ -6,7 +6,7 @@
 namespace dov {
 
 /// What the collection book has pages for. Others raise the mark of a kind when something new comes in.
-enum NoteType {
+enum NoteType : int {
     NoteTypeFoods = 1,
     NoteTypeDishes = 2,
     NoteTypeHuntItems = 3,

@@ -31,21 +31,14 @@ CookingGenre Cooking::getGenreId() const { return CookingGenre{dish->getGenreId(
 
 int64_t Cooking::getLeftTime() const { return getFinishCookingTime() - now(); }
 
-const Cooking::Progress& Cooking::progress() const {
-    return copy.get([this] {
-        const auto found = rows<int64_t, int>("select finish_time, ad_shortcut from cooking" + ofThisDish,
-                                              slotId, dish->getGenreId(), dish->getId());
-        if (found.empty()) return Progress();
-        const auto& [finishTime, canShortcut] = found[0];
-        return Progress{finishTime, canShortcut == 1};
-    });
+int64_t Cooking::stored(const std::string& column) const {
+    return value<int64_t>(0, "select " + column + " from cooking" + ofThisDish, slotId, dish->getGenreId(),
+                          dish->getId());
 }
 
 template <class... Values>
 bool Cooking::change(const std::string& statement, const Values&... values) {
-    const bool isStored = write(statement + ofThisDish, values..., slotId, dish->getGenreId(), dish->getId());
-    copy.forget();
-    return isStored;
+    return write(statement + ofThisDish, values..., slotId, dish->getGenreId(), dish->getId());
 }
 
 bool Cooking::startCooking() {
@@ -55,7 +48,6 @@ bool Cooking::startCooking() {
                                  AdManager::getInstance()->getCookingShortcutEnableFreq();
         write("insert into cooking (type_id, finish_time, slot_id, genre_id, ad_shortcut) values(?,?,?,?,?)",
               dish->getId(), now() + dish->getCookingTime(), slotId, dish->getGenreId(), canShortcut ? 1 : 0);
-        copy.forget();
         return dish->startCooking();
     });
 }
@@ -66,7 +58,8 @@ bool Cooking::quickComplete() {
 
 bool Cooking::cleanUp() {
     bool isDoubled = false;
-    transaction([&] {
+    const bool isStored = transaction([&] {
+        if (stored("count(*)") == 0) return;
         change("delete from cooking");
         if (dish->isNew()) {
             constexpr int flyingCoins = 10;
@@ -79,7 +72,7 @@ bool Cooking::cleanUp() {
         AchievementManager::count("cooking_count");
         dish->increaseNum(isDoubled ? 2 : 1);
     });
-    return isDoubled;
+    return isStored && isDoubled;
 }
 
 /// The first time in a restaurant that is past its first orders it is sure, then it is rare.

@@ -9,13 +9,13 @@ namespace dov {
 bool Stove::getIsForExpand() const { return stoveId > StoveManager::getInstance()->getOwnedStoveNum(genre); }
 
 ref<Cooking> Stove::getCooking() const {
-    return cooking.get([this]() -> ref<Cooking> {
-        const auto dishes = SQLiteBase::rows<int>(
-            "select type_id from cooking where slot_id=? and genre_id=?", stoveId, static_cast<int>(genre));
-        for (const int id : dishes)
-            if (Foods* dish = FoodManager::getInstance()->getFood(id)) return Cooking::create(*dish, stoveId);
-        return nullptr;
-    });
+    constexpr int none = -1;
+    const int id = SQLiteBase::value<int>(none, "select type_id from cooking where slot_id=? and genre_id=?",
+                                          stoveId, static_cast<int>(genre));
+    if (cooking && cooking->getFoods().getId() == id) return cooking;
+    Foods* const dish = id == none ? nullptr : FoodManager::getInstance()->getFood(id);
+    cooking = dish ? Cooking::create(*dish, stoveId) : nullptr;
+    return cooking;
 }
 
 bool Stove::getIsEmpty() const {
@@ -40,7 +40,6 @@ bool Stove::canStartCooking(const Foods& dish) const {
 bool Stove::startCooking(Foods& dish) {
     return transaction([&] {
         if (!canStartCooking(dish) || !Cooking::create(dish, stoveId)->startCooking()) return false;
-        cooking.forget();
         afterCommit([this] { events::cookFood.send(this); });
         return true;
     });
@@ -51,7 +50,6 @@ bool Stove::cleanUp() {
         const ref<Cooking> dish = getCooking();
         if (!dish) return false;
         const bool isDoubled = dish->cleanUp();
-        cooking.forget();
         afterCommit([=, this] {
             if (isDoubled) events::satisfyingCooking.send(this);
             events::getCooking.send(this);

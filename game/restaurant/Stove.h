@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/base/Ref.h"
-#include "game/core/save/Transaction.h"
 #include "game/restaurant/Cooking.h"
 
 namespace dov {
@@ -33,7 +32,7 @@ class Stove {
   private:
     CookingGenre genre;
     int stoveId;
-    mutable CopyOfSave<ref<Cooking>> cooking;
+    mutable ref<Cooking> cooking;  // what getCooking returned last
 };
 
 }  // namespace dov

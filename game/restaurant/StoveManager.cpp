@@ -89,6 +89,7 @@ int StoveManager::getSlotLevel(CookingGenre genre) const {
 int StoveManager::getPriceForExpand(int slotLevel) const { return priceOfNext(expansions(), slotLevel); }
 
 bool StoveManager::levelup(CookingGenre genre) {
+    if (std::ranges::count(cookingGenres, genre) == 0) return false;
     return transaction([&] {
         return getOwnedStoveNum(genre) < getMaxStoveNum() &&
                UserData::getInstance()->setValueForKey(levelKey(genre), getSlotLevel(genre) + 1);

@@ -12,8 +12,6 @@ namespace dov {
 class StoveManager : public Instance<StoveManager> {
   public:
     void initData();
-    /// Looks anew at what is owned and what cooks.
-    void refresh() { save::raiseGeneration(); }
 
     /// The player's stoves, and behind them the one that is for sale next, if any.
     std::vector<Stove*> getStoves(CookingGenre genre);

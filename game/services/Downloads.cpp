@@ -10,15 +10,15 @@ namespace dov::downloads {
 namespace {
 
 constexpr int good = 200;
+constexpr size_t longestPicture = 4 << 20;
 
 /// Small enough to be decoded without harm, and then really a picture.
 bool isPicture(const std::string& bytes) {
-    constexpr size_t longest = 4 << 20;
     constexpr int widest = 2048;
     int width = 0;
     int height = 0;
-    return bytes.size() <= longest && Pixels::readPngSize(bytes, width, height) && width <= widest &&
-           height <= widest && !Pixels::decodePng(bytes).empty();
+    return Pixels::readPngSize(bytes, width, height) && width <= widest && height <= widest &&
+           !Pixels::decodePng(bytes).empty();
 }
 
 bool keepPicture(const HttpResponse& response, const std::string& path) {
@@ -45,7 +45,7 @@ void getPicture(const std::string& address, const std::string& fileName, std::fu
         if (done) done(isKept);
     };
     if (isTrusted(address)) {
-        http::get(address, finish);
+        http::send({.url = address, .longestAnswer = longestPicture}, finish);
     } else {
         finish({});
     }

@@ -41,6 +41,7 @@ void TapjoyManager::earnCurrency(int amount) {
 
 void TapjoyManager::showEarnedAlert(int amount) {
     untold += amount;
+    if (untold == 0) return;  // a later reward has told this one, too
     if (director().isInTransition()) {
         timers.once("showEarnedAlert", 1, [this] { showEarnedAlert(0); });
         return;

@@ -104,6 +104,8 @@ std::vector<int> TrapManager::getAllOwnTrapIds() {
     std::vector<int> ids;
     for (const Trap* trap : getAllResources())
         if (trap->isOwn()) ids.push_back(trap->getId());
+    for (const int bought : boughtIds)
+        if (std::erase(ids, bought) > 0) ids.push_back(bought);
     return ids;
 }
 
@@ -111,7 +113,11 @@ int TrapManager::getUnlockedCount() { return SQLiteBase::value<int>(0, "select c
 
 bool TrapManager::buyOrLevelupTrap(int id) {
     Trap* trap = getTrap(id);
-    return trap && trap->levelup();
+    if (!trap) return false;
+    return transaction([&] {
+        if (!trap->isOwn()) afterCommit([this, id] { boughtIds.push_back(id); });
+        return trap->levelup();
+    });
 }
 
 int TrapManager::getCurrentTrapId() { return UserData::getInstance()->getCurrentTrapId(); }
@@ -130,6 +136,8 @@ bool TrapManager::installTrapForDebug(int id) {
 
 bool TrapManager::installTrapForFirst() {
     return transaction([] {
+        // What initData installed is gone when the transaction that first asked for this manager was undone.
+        if (getCurrentTrapId() == 0) UserData::getInstance()->setCurrentTrapId(firstTrap);
         const TrapTarget* target = TrapTarget::getTrapTarget(firstTarget);
         if (target) storeResult(firstTarget, 0, target->calcTargetData());
         return target != nullptr;
@@ -180,9 +188,11 @@ bool TrapManager::saveTrapResult() {
 }
 
 bool TrapManager::migrateTrapSuccessCount() {
-    return SQLiteBase::write(
+    const bool isStored = SQLiteBase::write(
         "update traps set hunt_count="
         "(select count(*) from trap_history where trap_id=traps.type_id and result_type=1)");
+    save::raiseGeneration();  // the records keep copies of their counts
+    return isStored;
 }
 
 }  // namespace dov

@@ -18,6 +18,7 @@ class TrapManager : public Instance<TrapManager> {
     std::vector<Trap*> getAllResources() { return traps.all(); }
     /// Null when there is none.
     Trap* getTrap(int id) { return traps.find(id); }
+    /// Those bought since the game was started stand last, in the order of their purchase.
     std::vector<int> getAllOwnTrapIds();
     /// How many the player owns.
     static int getUnlockedCount();
@@ -53,6 +54,7 @@ class TrapManager : public Instance<TrapManager> {
     static bool calcTrapResult(const Trap& trap, int targetId);
 
     Catalogue<Trap> traps;
+    std::vector<int> boughtIds;
 };
 
 }  // namespace dov

@@ -16,7 +16,7 @@ class TrapResultData : public Instance<TrapResultData>, public SQLiteBase {
     /// The check hours are counted from here.
     SAVED_TIME(LastCheckTime, "last_check_time")
     /// At which of them the result is due; 0 is at once.
-    SAVED_VALUE(TryCount, "try_count", nothingPending, nothingPending, most)
+    SAVED_VALUE(TryCount, "try_count", 0, nothingPending, most)
     SAVED_VALUE(ResultWeight, "result_weight", 0, 0, most)
     /// Of the animal's food, or of the dia.
     SAVED_VALUE(ResultFoodNumWOBonus, "result_food", 0, 0, most)

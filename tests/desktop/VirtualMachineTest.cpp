@@ -85,7 +85,7 @@ TEST_F(JvmPhone, WritesDownWhatTheServicesAreTold) {
     const TestScene scene;
     CrashlyticsUtils::logClassName(&scene);
     NativeUtils::openMailer("subject", "two\nlines", "help@velmora.invalid");
-    NativeUtils::copyToClipboard("text");
+    NativeUtils::copyToClipoboard("text");
     EXPECT_EQ(read("log.txt"),
               "screen\thome\n"
               "event\tsns_post\tscreen_shot\t狸鍋🍲\t-1\n"
@@ -185,6 +185,7 @@ TEST_F(JvmPhone, PaysWhatTheOfferWallEarnsOnce) {
     wait(4);
     EXPECT_TRUE(wall.canShowAd()) << "It is loaded again for the next time";
     for (int i = 0; i < 2; ++i) {
+        wall.check();
         wall.check();
         wait(1);
         EXPECT_EQ(UserData::getInstance()->getDiamond(), before + 10);

@@ -1,14 +1,14 @@
 #include "game/app/startup/GameApplication.h"
 
-#include <thread>
-
 #include "engine/base/Format.h"
 #include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
+#include "engine/scene/Scene.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/Events.h"
 #include "game/app/LangManager.h"
 #include "game/app/SoundManager.h"
+#include "game/app/startup/SaveTroubleScene.h"
 #include "game/core/SystemData.h"
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
@@ -21,6 +21,7 @@
 #include "game/progress/TutorialManager.h"
 #include "game/services/AdManager.h"
 #include "game/services/AdsFlagManager.h"
+#include "game/services/ConsoleManager.h"
 #include "game/services/LocalNotificationManager.h"
 #include "game/services/MenuBannerManager.h"
 #include "game/services/ShareTextManager.h"
@@ -29,15 +30,26 @@
 namespace dov {
 
 bool GameApplication::applicationDidFinishLaunching() {
+    listeners.clear();
     CrashlyticsUtils::setUserData();  // the first look at the player's state: opens the save, or makes it
     director().setDesignSize({852, 1136});
     LangManager::setupSearchPath();
-    SystemData::create()->initData();  // brings an older save up to date
+    // A save that can't be opened holds no player, and an older one is brought up to date.
+    isPlaying = UserData::getInstance()->getIsInitialized() == 1 && SystemData::create()->initData();
+    if (!isPlaying) {
+        // To go on would look like a new game, which would write into the real save once that is free.
+        director().runScene(Scene::with<SaveTroubleScene>(SaveWatch::getInstance()->getTrouble()));
+        return false;
+    }
+    listeners.on(events::saveFailed, [this](SaveTrouble trouble) {
+        timers.once("saveFailed", 0, [trouble] { SaveTroubleScene::tellFailedWrite(trouble); });
+    });
 
     DogAutoBonusManager::getInstance();
     TimeManager::getInstance();
     AchievementManager::checkAndIncreLogin();
     prepareAds();
+    ConsoleManager::getInstance()->startServer();
     TutorialManager::validateTutorialFinish();
     UserData::getInstance()->validateDiaNum();
 
@@ -48,7 +60,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     ShareTextManager::getInstance()->loadDataFromServer();
     MenuBannerManager::checkAndUpdateData();
     CollaborationManager::getInstance()->checkAndUpdateData();
-    std::thread(SoundManager::preloadSE).detach();
+    soundPreloader = std::jthread(SoundManager::preloadSE);
     VersionManager::getInstance()->checkUpdate();
     UserTokenManager::getInstance();
     return true;
@@ -78,6 +90,7 @@ void GameApplication::prepareAds() {
 
 void GameApplication::applicationDidEnterBackground() {
     director().stopAnimation();
+    if (!isPlaying) return;
     events::applicationDidEnterBackground.send();
     TimeData::getInstance()->enterBackground();
     LocalNotificationManager::setHuntPointRecoverNotification();
@@ -89,9 +102,11 @@ void GameApplication::applicationDidEnterBackground() {
 
 void GameApplication::applicationWillEnterForeground() {
     director().startAnimation();
+    if (!isPlaying) return;
     events::applicationWillEnterForeground.send();
     TimeManager::getInstance()->requestTimestamp();
     SoundManager::resumeBGM();
+    ConsoleManager::getInstance()->startServer();
     DogAutoBonusManager::getInstance()->checkAndSaveBonus();
     if (AdManager::getInstance()->shouldShowBackgroundResumeAd()) {
         timers.once("showInterstitial", 0.5,

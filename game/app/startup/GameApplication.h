@@ -1,6 +1,9 @@
 #pragma once
 
+#include <thread>
+
 #include "engine/app/Application.h"
+#include "engine/event/Event.h"
 #include "engine/scene/Timers.h"
 
 namespace dov {
@@ -8,13 +11,18 @@ namespace dov {
 /// The game as the phone starts it: what happens at launch, on the way to the background and on the way back.
 class GameApplication : public Application {
   public:
+    /// False when the save can't be used. The only scene then says why, and nothing else is started.
     bool applicationDidFinishLaunching() override;
     void applicationDidEnterBackground() override;
     void applicationWillEnterForeground() override;
 
   private:
     void prepareAds();
+
+    bool isPlaying = false;
     Timers timers;
+    Listeners listeners;
+    std::jthread soundPreloader;
 };
 
 }  // namespace dov

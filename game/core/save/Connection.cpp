@@ -6,6 +6,7 @@
 
 #include "engine/base/Instance.h"
 #include "engine/base/Log.h"
+#include "game/core/save/SaveWatch.h"
 #include "game/core/save/ShakeQL.h"
 #include "game/core/save/Transaction.h"
 
@@ -55,8 +56,14 @@ void Connection::giveBack(PreparedStatement statement) {
 int Connection::step(sqlite3_stmt* statement) {
     if ((writesUntilFailure > 0 || save::isSpoiled()) && !sqlite3_stmt_readonly(statement))
         admitWrite(sqlite3_sql(statement));
+    SaveWatch& watch = *SaveWatch::getInstance();
+    const auto isCommitted = [this] { return handle && sqlite3_get_autocommit(handle) != 0; };
+    if (watch.isFailing() && isCommitted()) changesBefore = sqlite3_total_changes64(handle);
     const int code = sqlite3_step(statement);
     if (code != SQLITE_ROW && code != SQLITE_DONE) check(code, sqlite3_sql(statement));
+    // A transaction that changes no row succeeds on a full disk, too.
+    if (watch.isFailing() && isCommitted() && sqlite3_total_changes64(handle) != changesBefore)
+        watch.didStore();
     return code;
 }
 
@@ -72,6 +79,7 @@ void Connection::admitWrite(const char* sql) {
         hasFailed = true;
         log::info(std::string("This write fails, as a test asked for: ") + sql);
         save::spoil();
+        SaveWatch::getInstance()->didFail(SQLITE_FULL);
         throw ShakeQLError(SQLITE_FULL);
     }
 }
@@ -81,6 +89,7 @@ void Connection::check(int code, const char* sql) const {
     log::error(std::string("The save answers ") + sqlite3_errmsg(handle) + " (" + std::to_string(code) +
                ") to " + sql);
     save::spoil();
+    SaveWatch::getInstance()->didFail(code);
     ShakeQL::validate(code);
 }
 

@@ -41,6 +41,7 @@ class Connection {
     using Texts = std::unordered_map<std::string, IdleStatements>;
     Texts idle;
     Texts::value_type* latest = nullptr;  // the same question often follows itself
+    int64_t changesBefore = 0;            // rows changed before this transaction; kept while writes fail
     int writesUntilFailure = 0;
     bool hasFailed = false;
 };

@@ -2,7 +2,9 @@
 
 #include <sqlite3.h>
 
+#include <algorithm>
 #include <memory>
+#include <vector>
 
 #include "engine/base/Log.h"
 #include "engine/io/Files.h"
@@ -41,29 +43,58 @@ Database openKeyed(const std::string& path, int mode) {
     return database;
 }
 
-/// The first value that a question answers, as text.
-std::string ask(const Database& database, const char* sql) {
+/// The first column of every row.
+std::vector<std::string> ask(const Database& database, const std::string& sql) {
     sqlite3_stmt* statement = nullptr;
-    int code = sqlite3_prepare_v2(database.get(), sql, -1, &statement, nullptr);
-    std::string answer;
-    if (code == SQLITE_OK) code = sqlite3_step(statement);
-    if (code == SQLITE_ROW) answer = reinterpret_cast<const char*>(sqlite3_column_text(statement, 0));
+    int code = sqlite3_prepare_v2(database.get(), sql.c_str(), -1, &statement, nullptr);
+    std::vector<std::string> values;
+    while (statement && (code = sqlite3_step(statement)) == SQLITE_ROW)
+        values.emplace_back(reinterpret_cast<const char*>(sqlite3_column_text(statement, 0)));
     sqlite3_finalize(statement);
     ShakeQL::validate(code);
-    return answer;
+    return values;
+}
+
+bool isWhole(const Database& database) { return ask(database, "pragma integrity_check(1)").at(0) == "ok"; }
+
+/// A flipped bit garbles 16 bytes of an encrypted page, so a key that it hits is no plain word any more.
+bool hasGarbledKey(const Database& database) {
+    const std::vector<std::string> questions =
+        ask(database,
+            R"(select format('select 1 from "%w" not indexed where key glob ''*[^ -~]*'' limit 1', t.name)
+               from sqlite_master t, pragma_table_info(t.name) c where t.type='table' and c.name='key')");
+    return std::ranges::any_of(questions,
+                               [&](const std::string& sql) { return !ask(database, sql).empty(); });
+}
+
+/// Builds the indexes anew from their tables, unless it is the table that is damaged. Without success the
+/// transaction stays open, so that closing the connection leaves the file as it was.
+bool mendIndexes(const Database& database) {
+    execute(database, "begin");
+    if (hasGarbledKey(database)) return false;
+    execute(database, "reindex");
+    if (!isWhole(database)) return false;
+    execute(database, "commit");
+    log::warning("An index of the save was damaged and has been built anew");
+    return true;
 }
 
 /// 0 when the file can be read and holds a player.
 int findDamage(const Database& database) {
     try {
-        if (ask(database, "select count(*) from sqlite_master where name='userdata'") != "1")
-            return SQLITE_NOTADB;
-        return ask(database, "pragma quick_check(1)") == "ok" ? SQLITE_OK : SQLITE_CORRUPT;
+        if (ask(database, "select 1 from sqlite_master where name='userdata'").empty()) return SQLITE_NOTADB;
+        return isWhole(database) || mendIndexes(database) ? SQLITE_OK : SQLITE_CORRUPT;
     } catch (const ShakeQLError& error) {
-        // Anything else (no memory, no right to read) says nothing about the file.
-        if (error.code != SQLITE_NOTADB && error.code != SQLITE_CORRUPT) throw;
-        return error.code;
+        // Anything else (in use, no memory, no right to read) says nothing about the file.
+        for (const int damage : {SQLITE_NOTADB, SQLITE_CORRUPT, SQLITE_CONSTRAINT})
+            if (error.code == damage) return damage;
+        throw;
     }
+}
+
+/// Takes the lock for good, and tries a write that gets as far as the journal. Throws when either fails.
+void claim(const Database& database) {
+    execute(database, "begin exclusive; pragma user_version=1; rollback");
 }
 
 std::string journalOf(const std::string& path) { return path + "-journal"; }
@@ -73,19 +104,21 @@ void discard(const std::string& path) {
     files::remove(journalOf(path));
 }
 
-/// Runs the seed script in one transaction.
-bool make(const std::string& path) {
+/// Runs the seed script in one transaction. Returns the result code; a failure leaves no file.
+int make(const std::string& path) {
     discard(path);
     const std::string script = ResourceUtils::getSQL();
+    if (script.empty()) {
+        log::errorOnce("No save can be made: the seed script is missing");
+        return SQLITE_ERROR;
+    }
     try {
-        if (script.empty()) throw std::runtime_error("the seed script is missing");
-        const Database database = openKeyed(path, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE);
-        execute(database, "begin;" + script + "\n;commit");
-        return true;
-    } catch (const std::runtime_error& error) {
-        log::errorOnce(std::string("No save can be made: ") + error.what());
+        execute(openKeyed(path, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE), "begin;" + script + "\n;commit");
+        return SQLITE_OK;
+    } catch (const ShakeQLError& error) {
+        log::errorOnce(std::string("No save can be made: ") + sqlite3_errstr(error.code));
         discard(path);
-        return false;
+        return error.code;
     }
 }
 
@@ -94,10 +127,13 @@ bool moveInto(const std::string& fresh, const std::string& path) {
     return files::remove(journalOf(path)) && files::rename(fresh, path);
 }
 
-bool makeIfMissing(const std::string& path) {
-    if (files::exists(path)) return true;
+int makeIfMissing(const std::string& path) {
+    if (files::exists(path)) return SQLITE_OK;
     const std::string fresh = path + ".new";
-    return make(fresh) && moveInto(fresh, path);
+    const int code = make(fresh);
+    if (code != SQLITE_OK || moveInto(fresh, path)) return code;
+    discard(fresh);
+    return SQLITE_CANTOPEN;
 }
 
 void setAside(const std::string& path, int damage) {
@@ -133,25 +169,38 @@ EncryptSQLite* EncryptSQLite::getInstance() {
 
 std::string EncryptSQLite::getDbPath() const { return files::writableFolder() + "data.db"; }
 
-bool EncryptSQLite::makeEncryptDatabase() const { return makeIfMissing(getDbPath()); }
+bool EncryptSQLite::makeEncryptDatabase() const { return makeIfMissing(getDbPath()) == SQLITE_OK; }
 
 bool EncryptSQLite::restore(const std::string& bytes) const {
     const std::string fresh = getDbPath() + ".new";
     discard(fresh);
-    bool isWhole = false;
+    bool isSound = false;
     try {
-        isWhole =
+        isSound =
             files::write(fresh, bytes) && findDamage(openKeyed(fresh, SQLITE_OPEN_READWRITE)) == SQLITE_OK;
     } catch (const ShakeQLError& error) {
         log::error(std::string("The new save can't be examined: ") + error.what());
     }
-    if (!isWhole) discard(fresh);
-    return isWhole && replace(fresh, getDbPath());
+    if (!isSound) discard(fresh);
+    return isSound && replace(fresh, getDbPath());
 }
 
-bool EncryptSQLite::reset() const {
+bool EncryptSQLite::reset(const std::function<bool()>& fill) const {
     const std::string fresh = getDbPath() + ".new";
-    return make(fresh) && replace(fresh, getDbPath());
+    if (save::isInTransaction() || make(fresh) != SQLITE_OK) return false;
+    ShakeQL::close();
+    save::raiseGeneration();
+    bool isFilled = false;
+    try {
+        const ShakeQL onFreshFile(fresh);
+        isFilled = fill();
+    } catch (const std::exception& error) {
+        log::error(std::string("The new save can't be filled: ") + error.what());
+    }
+    ShakeQL::close();
+    save::raiseGeneration();
+    if (!isFilled) discard(fresh);
+    return isFilled && replace(fresh, getDbPath());
 }
 
 bool EncryptSQLite::wasDamaged() const { return settings().getBool(damageKey); }
@@ -163,10 +212,13 @@ void EncryptSQLite::didTellDamage() const {
 
 sqlite3* EncryptSQLite::connect(const std::string& path) const {
     for (const bool isLastTry : {false, true}) {
-        if (!makeIfMissing(path)) break;
+        ShakeQL::validate(makeIfMissing(path));
         Database database = openKeyed(path, SQLITE_OPEN_READWRITE);
         const int damage = findDamage(database);
-        if (damage == SQLITE_OK) return database.release();
+        if (damage == SQLITE_OK) {
+            claim(database);
+            return database.release();
+        }
         if (isLastTry) break;
         database.reset();
         setAside(path, damage);

@@ -6,6 +6,8 @@
 #include "engine/base/Log.h"
 #include "game/core/save/Connection.h"
 #include "game/core/save/EncryptSQLite.h"
+#include "game/core/save/SaveWatch.h"
+#include "game/core/save/Transaction.h"
 
 namespace dov {
 
@@ -22,7 +24,9 @@ ShakeQL::ShakeQL(const std::string& path) {
     try {
         Connection::get().open(EncryptSQLite::getInstance()->connect(path));
     } catch (const ShakeQLError& error) {
-        log::errorOnce(std::string("The save can't be opened: ") + error.what());
+        log::errorOnce(std::string("The save can't be opened: ") + sqlite3_errstr(error.code));
+        save::spoil();
+        SaveWatch::getInstance()->didFail(error.code);
         throw;
     }
 }

@@ -5,6 +5,7 @@
 #include <utility>
 #include <vector>
 
+#include "engine/base/Guarded.h"
 #include "game/core/save/Connection.h"
 #include "game/core/save/SQLiteBase.h"
 
@@ -74,7 +75,7 @@ bool runTransaction(const std::function<bool()>& deed) {
         return false;
     }
     if (depth == 0)
-        for (const auto& task : std::exchange(tasks, {})) task();
+        for (const auto& task : std::exchange(tasks, {})) guarded(task);
     return true;
 }
 

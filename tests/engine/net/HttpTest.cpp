@@ -110,6 +110,13 @@ TEST_F(Http, SendsLargeBodiesWithoutHeadersOfItsOwn) {
     EXPECT_TRUE(request.substr(head + 4) == body);
 }
 
+TEST_F(Http, TakesNoAnswerThatIsTooLong) {
+    const std::string unannounced = "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n12345";
+    Server server({reply("200 OK", "1234"), reply("200 OK", "12345"), unannounced});
+    for (const int status : {200, -1, -1})
+        EXPECT_EQ(ask({.url = server.url, .longestAnswer = 4}).status, status);
+}
+
 TEST_F(Http, KeepsCookies) {
     Server server({reply("404 Not Found", "gone", "Set-Cookie: player=7\r\n"), reply("200 OK", "")});
     const HttpResponse first = ask({server.url});

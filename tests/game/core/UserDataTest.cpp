@@ -6,6 +6,7 @@
 
 #include "game/core/Events.h"
 #include "game/core/UserDataExtra.h"
+#include "game/shop/ShopManager.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -53,6 +54,8 @@ TEST_F(Player, EarnsAndSpends) {
     player.increaseCoin(10, 1, false);
     player.useCoin(20);
     player.useCoinOnlyAnimationCoin(30);
+    EXPECT_FALSE(player.useCoin(61));
+    EXPECT_FALSE(player.useCoinOnlyAnimationCoin(61));
     EXPECT_EQ(player.getCoin(), 60);
     EXPECT_EQ(player.getCoinTotal(), 100);
     player.setDiamond(40);
@@ -134,6 +137,23 @@ TEST_F(Player, CrossoverTicketsAreMarksInAWord) {
     next->modifyBitFlag(false, 4);
     EXPECT_FALSE(next->hasCollaboRewardTicket2());
     EXPECT_TRUE(next->hasCollaboRewardTicket1());
+}
+
+TEST_F(Player, DeadlinesOutlastTheYear2038) {
+    constexpr int64_t late = 5'000'000'000;
+    player.setCurrentCookingArenaLimitTime(late);
+    UserDataExtra::create()->setCurrentCollaboCookingArenaLimitTime(late);
+    EXPECT_EQ(player.getCurrentCookingArenaLimitTime(), late);
+    EXPECT_EQ(UserDataExtra::create()->getCurrentCollaboCookingArenaLimitTime(), late);
+}
+
+TEST_F(Player, OnlyANewPlaceClosesTheShopsShelf) {
+    ShopManager& shop = *ShopManager::getInstance();
+    shop.setShopType(ShopTypeFood);
+    player.updateHomeId(player.getCurrentHomeId());
+    EXPECT_FALSE(shop.getAllResources().empty());
+    player.updateHomeId(player.getCurrentHomeId() + 1);
+    EXPECT_TRUE(shop.getAllResources().empty());
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "game/core/UserData.h"
 #include "game/dog/DogBonusManager.h"
 #include "game/home/HomeFloorItem.h"
+#include "game/progress/AchievementManager.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -21,6 +22,8 @@ struct DogAtHome : testing::Test {
 TEST_F(DogAtHome, RestsAfterEachFetch) {
     EXPECT_TRUE(dog.canGetBonus());
     const HomeItemId item = dog.fetch();
+    EXPECT_EQ(dog.fetch().num, 0) << "it rests";
+    EXPECT_EQ(AchievementManager::getInstance()->getAchievementData("dog_bonus_count")->getCurrentCount(), 1);
     const std::vector<HomeItemId> floor = HomeFloorItem().getHomeItems();
     ASSERT_EQ(floor.size(), 1u);
     EXPECT_EQ(floor[0].id, item.id);

@@ -81,6 +81,23 @@ TEST_F(HomeFloor, IsClearedInOneGo) {
     EXPECT_EQ(lying(floor, HomeItemId::redcow), 0);
 }
 
+TEST_F(HomeFloor, GivesOnlyWhatLiesThere) {
+    const int dia = player.getDiamond();
+    floor.increaseItem({HomeItemId::dia, 1});
+    for (int i = 0; i < 3; ++i) EXPECT_EQ(floor.acquireItem(HomeItemId::dia), dia + 1);
+    EXPECT_EQ(floor.acquireItem(carrot), 0);
+    for (const int unknown : {777, HomeItemId::ofJunkItem(777)}) {
+        floor.increaseItem({unknown, 1});
+        EXPECT_EQ(lying(floor, unknown), 0);
+        EXPECT_EQ(floor.acquireItem(unknown), 0);
+    }
+    EXPECT_TRUE(pocket.commit());
+    EXPECT_EQ(player.getDiamond(), dia + 1);
+    EXPECT_FALSE(carrots.isUnlocked());
+    floor.increaseItem({HomeItemId::dia, 1});
+    EXPECT_EQ(lying(floor, HomeItemId::dia), 1);
+}
+
 TEST_F(HomeFloor, AFailureKeepsWhatWasPickedUp) {
     floor.increaseItem({carrot, 1});
     floor.increaseItem({boot, 1});

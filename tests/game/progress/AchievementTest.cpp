@@ -114,6 +114,17 @@ TEST_F(Achievements, ADayIsCountedOnce) {
     }
 }
 
+TEST_F(Achievements, EveryLaunchSetsTheBadge) {
+    AchievementManager::checkAndIncreLogin();
+    cooking.increaseCount(cooking.getRewardDataArray()[0].need);
+    const int waiting = badge();
+    save.restart();
+    settings().removeAll();
+    AchievementManager::checkAndIncreLogin();
+    EXPECT_GT(waiting, 0);
+    EXPECT_EQ(AchievementManager::getNewAchievementCount(), waiting);
+}
+
 TEST_F(Achievements, BigCatchesOfEarlierVersionsCount) {
     constexpr const char* isDone = "DefaultKeyAchievementBigHuntBugFix";
     const std::string big = "big_hunt_comp_count";

@@ -85,9 +85,9 @@ TEST_F(CollectionBook, CountsInWholePerCent) {
     for (Foods* dish : dishes) {
         dish->updateNum(1);
         ASSERT_EQ(NoteManager::getUnlockCount(NoteTypeDishes), ++had);
-        // The fraction is dropped, and single precision may fall just below a whole number.
+        // The fraction is dropped; single precision may fall just below a whole number.
         const int missing = had * 100 / all - NoteManager::getUnlockPer(NoteTypeDishes);
-        EXPECT_TRUE(missing == 0 || missing == 1) << had << " of " << all;
+        EXPECT_TRUE(missing == 0 || (missing == 1 && had * 100 % all == 0)) << had << " of " << all;
     }
     EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeDishes), 100);
     EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeSound), 100);
@@ -97,6 +97,13 @@ TEST_F(CollectionBook, CountsInWholePerCent) {
     UserData::getInstance()->setLastUnlockedId(
         UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureTrap));
     EXPECT_GT(NoteManager::getUnlockPer(NoteTypeTraps), 0);
+}
+
+TEST_F(CollectionBook, HasNoMarkForWhatIsNoKind) {
+    for (const NoteType none : {NoteType{-1}, NoteType{0}, NoteType{8}}) {
+        NoteManager::setNewFlag(none, true);
+        EXPECT_FALSE(NoteManager::hasNewItem(none));
+    }
 }
 
 }  // namespace

@@ -5,6 +5,7 @@
 #include "game/core/FoodManager.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/progress/AchievementManager.h"
 #include "game/restaurant/Events.h"
 #include "game/restaurant/StoveManager.h"
 #include "game/services/AdManager.h"
@@ -64,6 +65,7 @@ TEST_F(Stoves, AreBoughtOneAfterTheOther) {
         EXPECT_EQ(stoves.levelup(CookingGenre::boil), isForSale);
     }
     EXPECT_EQ(stoves.getStoves(CookingGenre::roast).size(), 3u) << "other genres have their own";
+    EXPECT_FALSE(stoves.levelup(CookingGenre::all));
 }
 
 TEST_F(Stoves, CookWhileTheGameIsClosed) {
@@ -105,6 +107,22 @@ TEST_F(Stoves, TheFirstDishOfAKindBringsCoins) {
     cookAgain();
     stove.cleanUp();
     EXPECT_EQ(player.getCoin(), coins + soup.getCoinFirst()) << "once";
+}
+
+TEST_F(Stoves, AViewsDishStaysTrueAfterARefusedPayment) {
+    stove.startCooking(soup);
+    const ref<Cooking> shown = stove.getCooking();
+    EXPECT_FALSE(transaction([] { return false; }));
+    EXPECT_FALSE(shown->finishedCooking());
+    EXPECT_FALSE(stove.finishedCooking());
+    EXPECT_TRUE(shown->quickComplete());
+    EXPECT_TRUE(stove.finishedCooking());
+
+    shown->cleanUp();
+    shown->cleanUp();
+    EXPECT_TRUE(stove.getIsEmpty());
+    EXPECT_EQ(soup.getOwnNum(), 1);
+    EXPECT_EQ(AchievementManager::getInstance()->getAchievementData("cooking_count")->getCurrentCount(), 1);
 }
 
 TEST_F(Stoves, ADishMayBeEnoughForTwo) {

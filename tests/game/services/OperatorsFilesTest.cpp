@@ -219,6 +219,15 @@ TEST_F(Crossover, IsFetchedUntilItsBannerIsThere) {
     EXPECT_EQ(campaign.getLinkURL(), hosts::store);
 }
 
+TEST_F(Crossover, CanBeWithdrawnAfterItsBannerFailed) {
+    servePicture("banner");
+    update("1", "https://one.invalid", "false");
+    update("2", "https://two.invalid", "true", "missing");
+    EXPECT_TRUE(campaign.isCollaboTerm());
+    update("1", "https://one.invalid", "false");
+    EXPECT_FALSE(campaign.isCollaboTerm());
+}
+
 TEST_F(Crossover, ItsNewsCanBePutOffForThreeDays) {
     constexpr int64_t threeDays = 259200;
     update("1");

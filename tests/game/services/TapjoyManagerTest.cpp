@@ -31,11 +31,13 @@ TEST_F(OfferWall, PaysAndTellsOnceAfterASceneChange) {
     wall.earnCurrency(30);
     wall.earnCurrency(12);
     EXPECT_EQ(player.getDiamond(), before + 42);
+    wait(1.7);
     EXPECT_TRUE(messages.empty());
+    wall.earnCurrency(1);  // before the waiting message is due
     wait(5);
     log::listen({});
-    EXPECT_EQ(messages, std::vector<std::string>{"ダイヤ獲得: Tapjoyでダイヤ42個を獲得したよ！"});
-    EXPECT_EQ(spent(), 2);
+    EXPECT_EQ(messages, std::vector<std::string>{"ダイヤ獲得: Tapjoyでダイヤ43個を獲得したよ！"});
+    EXPECT_EQ(spent(), 3);
 }
 
 TEST_F(OfferWall, TakesNothingFromTheServiceThatThePlayerDidNotGet) {

@@ -7,6 +7,7 @@
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/progress/AchievementManager.h"
+#include "game/progress/UnlockManager.h"
 #include "game/trap/TrapHistoryManager.h"
 #include "game/trap/TrapManager.h"
 #include "game/trap/TrapResultData.h"
@@ -119,6 +120,9 @@ TEST_F(Traps, AreBoughtBeforeTheyAreSet) {
     EXPECT_EQ(traps.getUnlockedCount(), 2);
     failEachWrite([&] { traps.installTrap(other); }, [&] { return traps.getCurrentTrap() == &trap; });
     EXPECT_EQ(traps.getCurrentTrapId(), other);
+    traps.buyOrLevelupTrap(2);
+    traps.buyOrLevelupTrap(other);
+    EXPECT_EQ(traps.getAllOwnTrapIds(), (std::vector{trap.getId(), other, 2}));
 }
 
 TEST_F(Traps, AreLookedAfterAtCertainHours) {
@@ -187,8 +191,8 @@ TEST_F(Traps, ACatchIsRecorded) {
                               HuntTargetManager::getInstance()->getHuntTarget(2)->getName() +
                               "12.05kgをゲット！");
     trap.changeHuntCount(7);
+    EXPECT_EQ(trap.getHuntCount(), 7);
     traps.migrateTrapSuccessCount();
-    save::raiseGeneration();
     EXPECT_EQ(trap.getHuntCount(), 1);
 }
 
@@ -227,6 +231,19 @@ TEST_F(Traps, TheHistoryKeepsSixteenHours) {
     ASSERT_EQ(rows.size(), 16u);
     EXPECT_EQ(rows.front().result, "\"'%s20はいっぱいだった・・・");
     EXPECT_EQ(rows.back().result, "\"'%s5はいっぱいだった・・・");
+}
+
+TEST(FirstTrap, IsSetAlsoWhenItsGoalFailedOnce) {
+    for (int number = 1; number == 1 || ShakeQL::didFailWrite(); ++number) {
+        const TestSave save;
+        EXPECT_EQ(TrapResultData::getInstance()->getTryCount(), 0);
+        const int goal = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureTrap);
+        UserData::getInstance()->setLastUnlockedId(goal - 1);
+        ShakeQL::failWrite(number);
+        EXPECT_TRUE(UnlockManager::unlockFeatures() || UnlockManager::unlockFeatures());
+        EXPECT_EQ(TrapManager::getCurrentTrapId(), 1) << "after write " << number << " failed";
+    }
+    ShakeQL::failWrite(0);
 }
 
 }  // namespace

@@ -7,8 +7,10 @@
 
 #include "engine/base/Log.h"
 #include "engine/io/Files.h"
+#include "game/core/DogPowerManager.h"
 #include "game/core/UserData.h"
 #include "game/core/save/SQLiteBase.h"
+#include "tests/support/BadDisk.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -107,6 +109,51 @@ TEST_F(SaveFile, ADamagedOneIsSetAsideAndTold) {
     EXPECT_FALSE(file.wasDamaged());
 }
 
+TEST_F(SaveFile, NoFlippedBitLosesAValueWithoutAWord) {
+    UserData::getInstance()->setDiamond(5000);
+    const auto keys = SQLiteBase::rows<std::string>("select key from userdata");
+    const auto values = [&] {
+        std::vector<int> found;
+        for (const std::string& key : keys) found.push_back(SQLiteBase("userdata").getValueForKey(key, -1));
+        return found;
+    };
+    const std::vector<int> stored = values();
+    const int pageSize = SQLiteBase::value<int>(0, "pragma page_size");
+    const auto pages = SQLiteBase::rows<std::string, int>(
+        "select type, rootpage from sqlite_master where tbl_name='userdata'");
+    const std::string good = end();
+    int kept = 0;
+    for (const auto& [type, page] : pages) {
+        // The rows stand at the end of their page.
+        for (int back = 1; back < 200; back += 13) {
+            SCOPED_TRACE(type + ", byte " + std::to_string(back) + " from the end");
+            std::string bytes = good;
+            bytes[page * pageSize - back] ^= 4;
+            files::write(path, bytes);
+            const std::vector<int> found = values();
+            if (!file.wasDamaged()) {
+                EXPECT_EQ(found, stored);
+                ++kept;
+            }
+            file.didTellDamage();
+            end();
+        }
+    }
+    EXPECT_GT(kept, 0) << "an index is built anew where that helps";
+}
+
+TEST_F(SaveFile, WhatCouldNotBeReadIsNotRemembered) {
+    const DogPower& power = *DogPowerManager::getInstance()->getDogPowerData(1);
+    SQLiteBase::write("replace into dog_power (type_id, level) values (1, 4)");
+    end();
+    save::raiseGeneration();
+    {
+        const BadDisk disk(BadDisk::forbidden);
+        EXPECT_EQ(power.getLevel(), 0);
+    }
+    EXPECT_EQ(power.getLevel(), 4);
+}
+
 TEST_F(SaveFile, AnotherOneReplacesItOnlyWhenItIsWhole) {
     UserData::getInstance()->setCoin(1);
     const std::string first = end();
@@ -128,7 +175,8 @@ TEST_F(SaveFile, AResetBeginsAnew) {
     const int atFirst = coins();
     UserData::getInstance()->setCoin(99999);
     SQLiteBase::write("insert into recipes (type_id) values (5)");
-    EXPECT_TRUE(UserData::resetDatabase());
+    failEachWrite([] { UserData::resetDatabase(); },
+                  [&] { return coins() == 99999 && !files::exists(path + ".new"); });
     EXPECT_EQ(coins(), atFirst);
     EXPECT_TRUE(SQLiteBase::rows<int>("select type_id from recipes").empty());
     UserData::getInstance()->setCoin(5);

@@ -130,5 +130,14 @@ TEST_F(Transaction, CopiesAreReadAgainAfterARollback) {
     EXPECT_EQ(get(), 1);
 }
 
+TEST_F(Transaction, ATaskThatThrowsDoesNotDropTheOthers) {
+    bool isTold = false;
+    EXPECT_TRUE(transaction([&] {
+        afterCommit([] { throw std::logic_error("fault"); });
+        afterCommit([&] { isTold = true; });
+    }));
+    EXPECT_TRUE(isTold);
+}
+
 }  // namespace
 }  // namespace dov

@@ -73,7 +73,7 @@ public final class Phone {
     }
 
     /** Has the desktop program call `run` when so many game seconds have passed. */
-    private static native void after(double seconds, Runnable report);
+    static native void after(double seconds, Runnable report);
 
     /** The same, with a panel over the whole game meanwhile. */
     static native void cover(String title, double seconds, Runnable report);

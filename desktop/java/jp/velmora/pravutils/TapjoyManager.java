@@ -7,6 +7,7 @@ package jp.velmora.pravutils;
 final class TapjoyManager {
     private static final int REWARD = 10;
     private static boolean isLoaded;
+    private static boolean isReporting;
     private static int earned;
 
     private TapjoyManager() {}
@@ -39,7 +40,17 @@ final class TapjoyManager {
 
     static synchronized void check() {
         int amount = earned;
-        if (amount > 0) Phone.later("earnCurrency", () -> earnCurrency(amount));
+        if (amount <= 0 || isReporting) return;
+        isReporting = true;
+        Phone.later("earnCurrency", () -> {
+            earnCurrency(amount);
+            // By then the game has spent what it could store; until then the same dia must not be offered again.
+            Phone.after(0, TapjoyManager::didReport);
+        });
+    }
+
+    private static synchronized void didReport() {
+        isReporting = false;
     }
 
     static void spendCurrency(int amount) {
