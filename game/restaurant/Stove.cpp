@@ -9,13 +9,16 @@ namespace dov {
 bool Stove::getIsForExpand() const { return stoveId > StoveManager::getInstance()->getOwnedStoveNum(genre); }
 
 ref<Cooking> Stove::getCooking() const {
-    constexpr int none = -1;
-    const int id = SQLiteBase::value<int>(none, "select type_id from cooking where slot_id=? and genre_id=?",
-                                          stoveId, static_cast<int>(genre));
-    if (cooking && cooking->getFoods().getId() == id) return cooking;
-    Foods* const dish = id == none ? nullptr : FoodManager::getInstance()->getFood(id);
-    cooking = dish ? Cooking::create(*dish, stoveId) : nullptr;
-    return cooking;
+    const auto dishes = SQLiteBase::rows<int>("select type_id from cooking where slot_id=? and genre_id=?",
+                                              stoveId, static_cast<int>(genre));
+    for (const int id : dishes) {
+        Foods* const dish = FoodManager::getInstance()->getFood(id);
+        if (!dish) continue;
+        if (!cooking || &cooking->getFoods() != dish) cooking = Cooking::create(*dish, stoveId);
+        return cooking;
+    }
+    cooking = nullptr;
+    return nullptr;
 }
 
 bool Stove::getIsEmpty() const {

@@ -84,6 +84,7 @@ TEST_F(Goals, ExplainWhatTheyOpen) {
 
     const int beforeTraps = UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureTrap) - 1;
     player.setLastUnlockedId(beforeTraps);
+    TrapManager::getInstance();  // sets a trap whose catch is hours away
     failEachWrite([] { UnlockManager::unlockFeatures(); },
                   [&] {
                       return player.getLastUnlockedId() == beforeTraps && !TrapManager::checkTrapResult() &&
