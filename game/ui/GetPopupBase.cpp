@@ -81,11 +81,11 @@ void GetPopupBase::addStars() {
     }
 }
 
-void GetPopupBase::addRibbon(const char* ribbonFile, const std::string& wordsFile) {
+Sprite* GetPopupBase::addRibbon(const char* ribbonFile, const std::string& wordsFile) {
     const kit::Skin skin{ribbonFile, {0, 0, 191, 102}, {94, 0, 2, 102}};
     titlePlate = kit::nineSlice(contentLayer, skin, ribbonSize, {visibleCenter.x, panelSize.height});
     titlePlate->setZ(front);
-    kit::picture(titlePlate, wordsFile, ribbonSize.center() + ribbonWordsOffset);
+    return kit::picture(titlePlate, wordsFile, ribbonSize.center() + ribbonWordsOffset);
 }
 
 NineSlice* GetPopupBase::addRewardBox(Node* parent, const std::string& captionFile, Size size, Vec2 at) {

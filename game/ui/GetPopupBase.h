@@ -37,7 +37,8 @@ class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
 
     /// The heading on the panel's upper edge, which becomes `titlePlate`: a ribbon with a picture of its
     /// words.
-    void addRibbon(const char* ribbonFile, const std::string& wordsFile);
+    /// Returns that picture.
+    Sprite* addRibbon(const char* ribbonFile, const std::string& wordsFile);
 
     /// The middle of the free room above the panel.
     Vec2 stagePoint;

@@ -21,13 +21,9 @@ ref<Scene> shop(bool) { return Scene::with<PendingScene>("ショップ"); }
 
 ref<Scene> traps() { return Scene::with<PendingScene>("罠ハント"); }
 
-ref<Scene> hunterExams() { return Scene::with<PendingScene>("ハンター試験"); }
-
 ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
 
 ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェフ試験"); }
-
-ref<Scene> chase(int, int, const ref<Stage>&) { return Scene::with<PendingScene>("じっくりハント"); }
 
 ref<Scene> slaughter(const ref<HuntRewardData>&) { return Scene::with<PendingScene>("解体"); }
 

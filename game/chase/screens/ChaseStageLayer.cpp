@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "engine/base/Format.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
 #include "engine/widget/SpriteItem.h"
@@ -15,7 +14,7 @@
 #include "game/chase/screens/RockBreaking.h"
 #include "game/core/DogPowerManager.h"
 #include "game/core/RandManager.h"
-#include "game/ui/Kit.h"
+#include "game/ui/FoodPicture.h"
 #include "game/ui/MenuEx.h"
 
 namespace dov {
@@ -50,7 +49,7 @@ constexpr double idleTimeBeforeHint = 5;
 constexpr const char* hintName = "tap_tutorial_label";
 constexpr const char* hintTimer = "tap_tutorial_timer";
 
-std::string foodPicture(int id) { return format("images/illust_food_xs_%d.png", id); }
+std::string foodPicture(int id) { return kit::foodFile(id, kit::FoodSize::tiny); }
 
 void addGrass(Node* parent, const char* file, const Vec2 (&sides)[2], int z) {
     for (const Vec2 at : sides) {

@@ -14,8 +14,7 @@ bool DogGame::init() {
 }
 
 void DogGame::showBreakRockNotif() {
-    constexpr Color red{255, 0, 0};
-    kit::text(this, "!!!", {size().width / 2, size().height}, 40, red)
+    kit::text(this, "!!!", {size().width / 2, size().height}, 40, kit::red)
         ->run(sequence(moveBy(0.2f, {0, 20}), delay(0.5f), removeSelf()));
 }
 

@@ -1,0 +1,94 @@
+#include "game/chase/screens/HuntGameBaseScene.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "engine/scene/Director.h"
+#include "engine/scene/FadeTransition.h"
+#include "game/app/Messages.h"
+#include "game/app/SoundManager.h"
+#include "game/guild/PairHuntEvents.h"
+#include "game/guild/SocketIOManager.h"
+#include "game/hunt/MapManager.h"
+#include "game/hunt/screens/HuntEventSuccessPopup.h"
+#include "game/ui/Routes.h"
+
+namespace dov {
+
+bool HuntGameBaseScene::init(int place, HuntEventManager::HuntEventType outcome,
+                             HuntEventManager::HuntMemberType member) {
+    if (!BaseScene::init()) return false;
+    mapId = place;
+    eventType = outcome;
+    memberType = member;
+    if (isPairHunt()) {
+        on(events::pairHuntDidReceieveMessage,
+           [this](const auto& message) { receiveMessage(message.key, message.value); });
+        on(events::pariHuntDidMemberDisconnected, [this] {
+            isPartnerGone = true;
+            partnerDidLeave();
+        });
+    }
+    SoundManager::playBGMHuntTarget(false);
+    return true;
+}
+
+void HuntGameBaseScene::onEnterTransitionDidFinish() {
+    BaseScene::onEnterTransitionDidFinish();
+    if (std::exchange(isPrepared, true)) return;  // back from a scene that lay over this one
+    routes::preloadHome();
+    prepareGame();
+}
+
+void HuntGameBaseScene::successSelf() {
+    if (gameState == GameState::resultShown) return;
+    isWonBySelf = true;
+    gameState = GameState::waitingForPartner;
+    if (!isPairHunt() || isPartnerGone) showSuccessEvent();
+}
+
+void HuntGameBaseScene::successPair() {
+    if (gameState == GameState::resultShown) return;
+    showSuccessEvent();
+    sendMessage("success_received", "ok");
+}
+
+bool HuntGameBaseScene::showResult() {
+    return std::exchange(gameState, GameState::resultShown) != GameState::resultShown;
+}
+
+void HuntGameBaseScene::showSuccessEvent() {
+    if (!showResult()) return;
+    // A guest may be taken to a place that is not yet open to them, and gets what their own best one gives.
+    const bool isGuest = memberType == HuntEventManager::pairGuest;
+    const int place = isGuest ? std::min(mapId, MapManager::getInstance()->getMaxMapId()) : mapId;
+    const ref<HuntRewardData> reward =
+        HuntEventManager::getInstance()->getRewardChase(place, eventType, isWonBySelf, memberType, picked);
+    if (!reward) return tellSaveFailed([this] { moveToHome(); });
+    const auto type =
+        reward->getRewardRecipeId() == 0 ? HuntSuccessPopup::SlowHunt : HuntSuccessPopup::SlowHuntWithRecipe;
+    HuntEventSuccessPopup::create(reward, type)->showOn(getBonusPopupLayer(), [this] { showPickedItems(); });
+}
+
+void HuntGameBaseScene::failed() {
+    if (!showResult()) return;
+    if (!HuntEventManager::getInstance()->setAndAcquirePickedItemData(picked.foodNum, picked.foodId,
+                                                                      picked.dia))
+        return tellSaveFailed([this] { moveToHome(); });
+    showPickedItems();
+}
+
+void HuntGameBaseScene::showPickedItems() {
+    HuntEventManager::getInstance()->showPickedItemGetAlert([this] { moveToHome(); });
+}
+
+void HuntGameBaseScene::moveToHome() {
+    SocketIOManager::getInstance()->disconnect();
+    director().replaceScene(FadeTransition::create(1.0f, routes::home()));
+}
+
+void HuntGameBaseScene::sendMessage(const std::string& key, const std::string& value) {
+    SocketIOManager::getInstance()->sendMessage(key, value);
+}
+
+}  // namespace dov

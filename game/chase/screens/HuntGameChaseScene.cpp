@@ -1,0 +1,175 @@
+#include "game/chase/screens/HuntGameChaseScene.h"
+
+#include <utility>
+
+#include "engine/base/Format.h"
+#include "engine/scene/Director.h"
+#include "game/app/GATracker.h"
+#include "game/app/SoundManager.h"
+#include "game/chase/Events.h"
+#include "game/chase/screens/ChaseObject.h"
+#include "game/chase/screens/ChaseRun.h"
+#include "game/chase/screens/ChaseStageLayer.h"
+#include "game/chase/screens/DogGame.h"
+#include "game/chase/screens/FailureTitle.h"
+#include "game/chase/screens/HuntGameRetryPopup.h"
+#include "game/chase/screens/HuntGameTutorialRetryPopup.h"
+#include "game/hunt/HuntTarget.h"
+#include "game/hunt/MapManager.h"
+#include "game/hunt/screens/HuntCutinLayer.h"
+#include "game/ui/ExplainOnce.h"
+#include "game/ui/Routes.h"
+#include "game/ui/effects/MyTransition.h"
+
+namespace dov {
+namespace {
+
+std::string cellAsText(ChaseObjectBase::PositionInGrid cell) { return format("%d,%d", cell.x, cell.y); }
+
+}  // namespace
+
+ref<Scene> routes::chase(int place, int outcome, const ref<Stage>& stage) {
+    const auto type = static_cast<HuntEventManager::HuntEventType>(outcome);
+    return Scene::with<HuntGameChaseScene>(place, type, HuntEventManager::solo, stage, true);
+}
+
+bool HuntGameChaseScene::init(int place, HuntEventManager::HuntEventType outcome,
+                              HuntEventManager::HuntMemberType member, const ref<Stage>& field,
+                              bool mayRetry) {
+    const MapData* const mapData = MapManager::getInstance()->getMapData(place);
+    if (!field || !mapData || !HuntGameBaseScene::init(place, outcome, member)) return false;
+    SoundManager::playBGMMiniGame(false);
+    stage = field;
+    canRetry = mayRetry;
+    picked.foodId = stage->getFoodId();
+    targetId = HuntEventManager::getInstance()->getHuntTarget(place)->getId();
+    if (outcome != HuntEventManager::wholeField) stage->modifyItemCell(isPairHunt());
+
+    const ref<ChaseRun> made = ChaseRun::create(
+        *stage, ChaseRun::Setup{targetId, mapData->getStageTypeId(), member, {picked.foodId}});
+    if (!made) return false;
+    addChild(chase = made);
+    chase->onCaught = [this] { goal(); };
+    chase->onTimeOver = [this] { isPairHunt() ? sendTimeOver() : timeover(); };
+    if (isPairHunt()) chase->onStep = [this] { sendPositionInGridToPair(); };
+    on(events::pickupItem, [this] { ++picked.foodNum; });
+    on(events::pickupDia, [this] { ++picked.dia; });
+    return true;
+}
+
+void HuntGameChaseScene::prepareGame() {
+    if (!explainOnce(TutorialManager::chase, nullptr, [this] { startGame(); })) startGame();
+}
+
+void HuntGameChaseScene::startGame() {
+    if (gameState != GameState::setUp) return;  // the partner has won meanwhile
+    HuntGameBaseScene::startGame();
+    chase->startGame();
+}
+
+void HuntGameChaseScene::report(const char* action) const {
+    GATracker::trackEvent(GATracker::Category::huntMinigame, action, format("stage_%d", mapId), 1);
+}
+
+void HuntGameChaseScene::goal() {
+    report("success");
+    if (isPairHunt()) {
+        isWonBySelf = true;  // the partner's answer may come before the cut-in has ended
+        ownState = PairState::finished;
+        sendMessage("success", "ok");
+    }
+    const ref<HuntCutinLayer> cutin = HuntCutinLayer::create(targetId, [this] { successSelf(); });
+    if (!cutin) return successSelf();
+    addChild(cutin, 1);
+    cutin->startAnimation();
+}
+
+void HuntGameChaseScene::timeover() {
+    if (std::exchange(isLost, true)) return;
+    report("failure");
+    chase->showEscape();
+    FailureTitle::dropOn(*this, [this] { offerRetry(); });
+}
+
+void HuntGameChaseScene::offerRetry() {
+    if (isPairHunt()) return failed();
+    if (!TutorialManager::didFinishTutorial())
+        return HuntGameTutorialRetryPopup::create()->show([this] { retry(true); });
+    if (!canRetry) return failed();
+    HuntGameRetryPopup::create()->showWithCallback([this](bool isPaid) { isPaid ? retry(false) : failed(); });
+}
+
+void HuntGameChaseScene::retry(bool mayRetryAgain) {
+    const ref<Scene> next =
+        Scene::with<HuntGameChaseScene>(mapId, eventType, memberType, stage, mayRetryAgain);
+    director().replaceScene(MyTransition::create(2.5f, next));
+}
+
+// A pair hunt. What arrives comes from another player's phone, so nothing is believed that can't be true.
+
+void HuntGameChaseScene::sendPositionInGridToPair() {
+    sendMessage("move", cellAsText(chase->getField().getChara()->getPositionInGrid()));
+}
+
+void HuntGameChaseScene::sendTimeOver() {
+    ownState = PairState::timeOver;
+    sendMessage("timeover", "ok");
+    endIfBothHaveLost();
+}
+
+void HuntGameChaseScene::sendRunaway(bool isRunningAway) {
+    ownState = isRunningAway ? PairState::runningAway : PairState::none;
+    sendMessage("runaway", isRunningAway ? "true" : "false");
+}
+
+void HuntGameChaseScene::receiveMessage(const std::string& key, const std::string& value) {
+    const bool hasCaught = ownState == PairState::finished;
+    if (key == "move") {
+        movePairChara(value);
+    } else if (key == "success") {
+        partnerDidSucceed();
+    } else if (key == "success_conf_host" && hasCaught && memberType == HuntEventManager::pairGuest) {
+        isWonBySelf = false;  // both have caught it, and then it is the host's catch
+        successPair();
+    } else if (key == "success_received" && hasCaught) {
+        showSuccessEvent();
+    } else if (key == "timeover") {
+        partnerState = PairState::timeOver;
+        endIfBothHaveLost();
+    } else if (key == "runaway") {
+        partnerState = value == "true" ? PairState::runningAway : PairState::none;
+    }
+}
+
+/// Only to a cell of the next row.
+void HuntGameChaseScene::movePairChara(const std::string& cell) {
+    ChaseStageLayer& field = chase->getField();
+    const int nextRow = field.getCharaPair()->getPositionInGrid().y + 1;
+    for (int lane = 0; lane < field.getLineNum(); ++lane)
+        if (cell == cellAsText({lane, nextRow})) field.movePairChara({lane, nextRow});
+}
+
+void HuntGameChaseScene::partnerDidSucceed() {
+    // The step that catches is reported after the catch.
+    const int steps = chase->getField().getCharaPair()->getPositionInGrid().y + 1;
+    if (isLost || steps * ChaseRace::gainPerStep < stage->getDistancePairhunt()) return;
+    partnerState = PairState::finished;
+    if (ownState != PairState::finished) {
+        chase->stop();
+        successPair();
+    } else if (memberType == HuntEventManager::pairHost) {
+        sendMessage("success_conf_host", "ok");
+    }
+}
+
+void HuntGameChaseScene::partnerDidLeave() {
+    if (gameState == GameState::waitingForPartner) showSuccessEvent();
+    endIfBothHaveLost();
+}
+
+void HuntGameChaseScene::endIfBothHaveLost() {
+    const bool partnerIsOut = isPartnerGone || partnerState == PairState::timeOver;
+    if (gameState == GameState::playing && ownState == PairState::timeOver && partnerIsOut) timeover();
+}
+
+}  // namespace dov

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "game/chase/Stage.h"
+#include "game/chase/screens/HuntGameBaseScene.h"
+
+namespace dov {
+
+class ChaseRun;
+
+/// The chase of a careful hunt. Whoever catches the animal in time gets more of its meat; whoever doesn't may
+/// try once more, and keeps what the dog picked up.
+///
+/// In a pair hunt each player runs their own chase and sees the other's dog; the first catch counts for both.
+class HuntGameChaseScene : public Made<HuntGameChaseScene, HuntGameBaseScene> {
+  public:
+    bool init(int place, HuntEventManager::HuntEventType outcome, HuntEventManager::HuntMemberType member,
+              const ref<Stage>& field, bool mayRetry);
+
+  protected:
+    void prepareGame() override;
+    void startGame() override;
+    void receiveMessage(const std::string& key, const std::string& value) override;
+    void partnerDidLeave() override;
+    void sendRunaway(bool isRunningAway);
+
+  private:
+    enum class PairState { none, runningAway, timeOver, finished };
+
+    void report(const char* action) const;
+    void goal();
+    void timeover();
+    void offerRetry();
+    void retry(bool mayRetryAgain);
+
+    void sendTimeOver();
+    void sendPositionInGridToPair();
+    void movePairChara(const std::string& cell);
+    void partnerDidSucceed();
+    void endIfBothHaveLost();
+
+    ref<Stage> stage;
+    ChaseRun* chase = nullptr;
+    int targetId = 0;
+    bool canRetry = true;
+    bool isLost = false;
+    PairState ownState = PairState::none;
+    PairState partnerState = PairState::none;
+};
+
+}  // namespace dov

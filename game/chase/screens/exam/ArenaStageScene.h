@@ -1,0 +1,42 @@
+#pragma once
+
+#include "game/chase/Stage.h"
+#include "game/ui/BaseScene.h"
+
+namespace dov {
+
+class Arena;
+class ChaseRun;
+class MenuItem;
+
+/// One run of a hunter exam: a chase with nothing to pick up, which can be begun anew at any time and for
+/// nothing. It ends in the certificate or in the question whether to try again.
+class ArenaStageScene final : public Made<ArenaStageScene, BaseScene> {
+  public:
+    /// Changes over from the running scene to a new run.
+    static void start(const ref<Stage>& stage, Arena& exam);
+
+    bool init(const ref<Stage>& field, Arena& taken);
+    void onEnterTransitionDidFinish() override;
+
+  private:
+    void report(const char* action) const;
+    void showSuccessAnimation();
+    void succeed();
+    void failed();
+    void showFailedPopup();
+    void showRetryAlert();
+    void retry();
+    void moveToArenaList();
+    /// Stops the run. False when the scene is being left already.
+    bool leave();
+
+    ref<Stage> stage;
+    Arena* exam = nullptr;
+    ChaseRun* chase = nullptr;
+    MenuItem* retryButton = nullptr;
+    bool hasStarted = false;
+    bool isLeaving = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,24 @@
+#pragma once
+
+#include <string>
+
+#include "game/ui/YesNoPopup.h"
+
+namespace dov {
+
+/// The form of the question before every exam, the hunter's and the chef's. A subclass begins the exam in
+/// `confirm`.
+class ExamStartPopup : public Made<ExamStartPopup, YesNoPopup> {
+  public:
+    struct Look {
+        const char* floorFile;
+        const char* iconFile;
+        std::string title;
+        std::string question;
+        std::string cancel;
+        std::string start;
+    };
+    bool init(const Look& look);
+};
+
+}  // namespace dov

@@ -1,0 +1,370 @@
+#include "desktop/PreparedPlayer.h"
+#include "engine/java/Java.h"
+#include "game/chase/ArenaManager.h"
+#include "game/chase/StageManager.h"
+#include "game/chase/screens/FailureTitle.h"
+#include "game/chase/screens/HuntGameChaseScene.h"
+#include "game/chase/screens/HuntGameRetryPopup.h"
+#include "game/chase/screens/HuntGameTutorialRetryPopup.h"
+#include "game/chase/screens/exam/ArenaStageScene.h"
+#include "game/chase/screens/exam/ArenaStartPopup.h"
+#include "game/chase/screens/exam/ArenaSuccessPopup.h"
+#include "game/core/FoodManager.h"
+#include "game/core/OtherParameter.h"
+#include "game/core/UserData.h"
+#include "game/guild/PairHuntEvents.h"
+#include "game/hunt/HuntRecord.h"
+#include "game/progress/TutorialManager.h"
+#include "game/services/Events.h"
+#include "game/ui/Routes.h"
+#include "tests/support/Chasing.h"
+#include "tests/support/Gallery.h"
+#include "tests/support/GameTest.h"
+#include "tests/support/TestSave.h"
+
+namespace dov {
+namespace {
+
+constexpr int meat = 1;
+constexpr int vegetable = 501;
+
+int stock(int food) { return FoodManager::getInstance()->getFood(food)->getOwnNum(); }
+int dia() { return UserData::getInstance()->getDiamond(); }
+int piecesOfACatch() { return HuntEventManager::getInstance()->getHuntingEvent(1)->getNormalNum(); }
+Arena& exam(int id) { return *ArenaManager::getInstance()->getArena(id); }
+
+void haveVideos() {
+    java::answerWith("AdmobManager", "canShowRewardVideoNative", true);
+    java::answerWith("AdmobManager", "showRewardVideoNative");
+}
+
+/// Five steps win it, and the first three pick up two vegetables and a dia.
+ref<Stage> shortStage() {
+    return drawnStage({"..", "**", "++", "**"}, {{"limit_time_sec", "3"},
+                                                 {"pairhunt_limit_time_sec", "3"},
+                                                 {"pairhunt_start_distance", "100"},
+                                                 {"pairhunt_target_speed", "0"}});
+}
+
+/// Keeps what it would send to the partner.
+class PairChase : public Made<PairChase, HuntGameChaseScene> {
+  public:
+    std::vector<std::string> sent;
+
+  private:
+    void sendMessage(const std::string& key, const std::string& value) override {
+        sent.push_back(key + " " + value);
+    }
+};
+
+struct Chasing : GameTest {
+    Chasing() {
+        preparedPlayer::load("middle");
+        meatBefore = stock(meat);
+        vegetablesBefore = stock(vegetable);
+        diaBefore = dia();
+    }
+    void runSteps(int count) {
+        for (int i = 0; i < count; ++i) {
+            tap(stepLeft);
+            wait(0.15);
+        }
+    }
+    void awaitStart() {
+        ASSERT_TRUE(
+            until([&] { return !director().isInTransition() && sees("hunt_game_label_start_3.png"); }));
+        wait(3);
+    }
+    /// Until it can be tapped.
+    void await(const std::string& text) {
+        ASSERT_TRUE(until([&] { return sees(text); }, 10)) << text;
+        wait(0.5);
+    }
+    bool reaches(const std::string& scene) {
+        return until([&] { return robot::scene() == scene; }, 10);
+    }
+    /// Pieces of meat, vegetables and dia since the beginning.
+    std::vector<int> gains() const {
+        return {stock(meat) - meatBefore, stock(vegetable) - vegetablesBefore, dia() - diaBefore};
+    }
+
+    int meatBefore = 0;
+    int vegetablesBefore = 0;
+    int diaBefore = 0;
+};
+
+struct CarefulHunts : Chasing {
+    void begin() {
+        show(routes::chase(1, HuntEventManager::hunting, shortStage()));
+        awaitStart();
+    }
+    const int price = OtherParameter::getInstance()->getHuntGameRetryDiaNum();
+};
+
+TEST_F(CarefulHunts, AWonChasePaysTheCatchTwiceOverAndWhatWasPickedUp) {
+    const int catches = HuntRecord::getHuntRecordCount(1);
+    begin();
+    runSteps(8);
+    back();
+    await("解体をスキップ");
+    tap("解体をスキップ");
+    await("OK");
+    tap("OK");
+    await("ハントの途中で");
+    tap("OK");
+    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_EQ(gains(), (std::vector{2 * piecesOfACatch(), 2, 1}));
+    EXPECT_EQ(HuntRecord::getHuntRecordCount(1), catches + 1);
+}
+
+TEST_F(CarefulHunts, GivingUpPaysWhatWasPickedUpOnce) {
+    begin();
+    runSteps(3);
+    await("タイムアップ");
+    back();
+    EXPECT_TRUE(until([&] { return sees("ハントの途中で"); }));
+    back();
+    back();
+    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_EQ(gains(), (std::vector{0, 2, 1}));
+}
+
+TEST_F(CarefulHunts, ARetryIsPaidOnceAndOfferedOnce) {
+    begin();
+    runSteps(3);
+    await("タイムアップ");
+    const Vec2 button = robot::find("リスタート")->at;
+    tap(button);
+    back();
+    tap(button);
+    awaitStart();
+    runSteps(1);
+    await("ハントの途中で");
+    EXPECT_FALSE(sees("タイムアップ"));
+    EXPECT_EQ(gains(), (std::vector{0, 1, -price}));
+}
+
+TEST_F(CarefulHunts, TheRetryButtonWorksOnceTheMissingDiaAreBought) {
+    UserData::getInstance()->changeDiaNum(price - 1);
+    begin();
+    await("タイムアップ");
+    tap("リスタート");
+    await("ダイヤショップ");
+    UserData::getInstance()->increaseDia(1, true);
+    back();
+    wait(0.5);
+    tap("リスタート");
+    EXPECT_TRUE(director().isInTransition());
+    EXPECT_EQ(dia(), 0);
+}
+
+TEST_F(CarefulHunts, AVideoPaysForARetryAndThenRestsAWhile) {
+    haveVideos();
+    begin();
+    await("動画を観て");
+    tap("動画を観て");
+    events::rewardVideoFinished.send();
+    await("もう一度チャレンジ");
+    tap("スタート！");
+    awaitStart();
+    EXPECT_EQ(dia(), diaBefore);
+    EXPECT_FALSE(AdManager::getInstance()->canShowHuntGameRetryAd());
+}
+
+TEST_F(CarefulHunts, InTheTutorialEveryRetryIsFreeAndTheFirstChaseWaitsForItsExplanation) {
+    preparedPlayer::apply("unexplained 18");
+    TutorialManager::finishTutorial(TutorialManager::goingHunting);
+    ASSERT_FALSE(TutorialManager::didFinishTutorial());
+    show(routes::chase(1, HuntEventManager::hunting, shortStage()));
+    wait(10);
+    EXPECT_FALSE(sees("hunt_game_fail_title.png"));
+    back();
+    for (int tries = 0; tries < 2; ++tries) {
+        awaitStart();
+        await("再挑戦");
+        back();
+    }
+    awaitStart();
+    EXPECT_EQ(gains(), (std::vector{0, 0, 0}));
+}
+
+TEST_F(CarefulHunts, TheCatchAndWhatWasPickedUpAreOnePayment) {
+    failEachWrite(
+        [] {
+            HuntEventManager::getInstance()->getRewardChase(1, HuntEventManager::hunting, true,
+                                                            HuntEventManager::solo, {vegetable, 2, 1});
+        },
+        [&] {
+            return gains() == std::vector{0, 0, 0};
+        });
+    EXPECT_EQ(gains(), (std::vector{2 * piecesOfACatch(), 2, 1}));
+}
+
+struct PairHunts : Chasing {
+    void begin(HuntEventManager::HuntMemberType member) {
+        chase = PairChase::create(1, HuntEventManager::hunting, member, shortStage(), false);
+        const ref<Scene> scene = Scene::create();
+        scene->addChild(chase);
+        show(scene);
+        awaitStart();
+    }
+    static void hear(const std::string& key, const std::string& value = "ok") {
+        events::pairHuntDidReceieveMessage.send({key, value});
+    }
+    static void hearTheWholeWay() {
+        for (const char* cell : {"1,1", "0,2", "1,3", "0,4"}) hear("move", cell);
+    }
+    bool hasSent(const std::string& message) const { return std::ranges::count(chase->sent, message) == 1; }
+    int meatGained() const { return gains()[0]; }
+
+    ref<PairChase> chase;
+};
+
+TEST_F(PairHunts, ThePartnersCatchCountsOnlyAfterTheStepsThatItTakes) {
+    begin(HuntEventManager::pairHost);
+    for (const char* cell : {"0,9", "7,1", "-1,1", "1", "1,1x", ""}) hear("move", cell);
+    for (const char* key : {"success", "success_received", "success_conf_host"}) hear(key);
+    EXPECT_EQ(meatGained(), 0);
+
+    hearTheWholeWay();
+    hear("success");
+    hear("success");
+    EXPECT_EQ(meatGained(), 2 * piecesOfACatch());
+    EXPECT_TRUE(hasSent("success_received ok"));
+    wait(10);
+    EXPECT_FALSE(sees("hunt_game_fail_title.png"));
+}
+
+TEST_F(PairHunts, TheOwnCatchWaitsForThePartnersAnswerOrDeparture) {
+    for (const bool answers : {true, false}) {
+        meatBefore = stock(meat);
+        begin(HuntEventManager::pairHost);
+        runSteps(5);
+        EXPECT_EQ(chase->sent, (std::vector<std::string>{"move 0,1", "move 0,2", "move 0,3", "move 0,4",
+                                                         "success ok", "move 0,5"}));
+        wait(10);
+        EXPECT_EQ(meatGained(), 0);
+        answers ? hear("success_received") : events::pariHuntDidMemberDisconnected.send();
+        EXPECT_EQ(meatGained(), 3 * piecesOfACatch() + 1);
+        show(Scene::create());
+        chase = nullptr;
+        frame();
+    }
+}
+
+TEST_F(PairHunts, WhenBothCatchItTheHostHasWon) {
+    begin(HuntEventManager::pairGuest);
+    runSteps(5);
+    hearTheWholeWay();
+    hear("success");
+    EXPECT_EQ(meatGained(), 0);
+    hear("success_conf_host");
+    wait(10);
+    EXPECT_EQ(meatGained(), 2 * piecesOfACatch());
+    EXPECT_TRUE(hasSent("success_received ok"));
+}
+
+TEST_F(PairHunts, AreLostWhenBothAreOutOfTime) {
+    begin(HuntEventManager::pairHost);
+    wait(8);
+    EXPECT_TRUE(hasSent("timeover ok"));
+    EXPECT_FALSE(sees("hunt_game_fail_title.png"));
+    hear("timeover");
+    EXPECT_TRUE(reaches("HomeScene"));
+}
+
+struct ExamRuns : Chasing {
+    void begin() {
+        show(Scene::with<ArenaStageScene>(drawnStage({".", "*"}, {{"limit_time_sec", "3"}}), exam(2)));
+        awaitStart();
+    }
+};
+
+TEST_F(ExamRuns, OnlyTheFirstPassPays) {
+    const int tickets = UserData::getInstance()->getTicket();
+    for (const bool isFirst : {true, false}) {
+        begin();
+        runSteps(7);
+        await("よちよち級 認定証");
+        EXPECT_EQ(sees("みんなに自慢しよう"), !isFirst);
+        back();
+        ASSERT_TRUE(reaches("ArenaScene"));
+        EXPECT_EQ(gains(), (std::vector{0, 0, 3}));
+        EXPECT_EQ(UserData::getInstance()->getTicket(), tickets + 4);
+    }
+}
+
+TEST_F(ExamRuns, ALostOneIsTriedAgainOrLeft) {
+    begin();
+    await("もう一度挑戦しますか");
+    tap("リトライ");
+    awaitStart();
+    await("もう一度挑戦しますか");
+    back();
+    EXPECT_TRUE(reaches("ArenaScene"));
+    EXPECT_FALSE(exam(2).isCleared());
+}
+
+TEST_F(ExamRuns, TimeThatRunsOutBehindTheRetryQuestionLeavesTheNextRunAlone) {
+    for (const double hesitation : {2.5, 4.0}) {
+        begin();
+        tap("リトライ");
+        wait(hesitation);
+        EXPECT_EQ(sees("hunt_game_fail_title.png"), hesitation > 3);
+        tap("リトライ");
+        awaitStart();
+        EXPECT_FALSE(sees("もう一度挑戦しますか")) << hesitation;
+    }
+}
+
+TEST_F(ExamRuns, TheHallOpensAtTheNextExamAndStartsItOnce) {
+    exam(1).clear();
+    show(routes::hunterExams());
+    wait(0.5);
+    EXPECT_FALSE(sees("はいはい級"));
+    tap("よちよち級");
+    await("「よちよち級」のハンター試験");
+    tap("キャンセル");
+    wait(0.5);
+    EXPECT_TRUE(exam(2).isNew());
+    tap("よちよち級");
+    await("出発");
+    tap("出発");
+    EXPECT_TRUE(reaches("ArenaStageScene"));
+    EXPECT_FALSE(exam(2).isNew());
+}
+
+template <class Maker>
+auto withAllExams(Maker make) {
+    return [make] {
+        preparedPlayer::apply("value last_unlocked_id 10");
+        preparedPlayer::apply("explained 17,18");
+        return make();
+    };
+}
+
+GALLERY("chase_retry", [] { return HuntGameRetryPopup::create(); })
+GALLERY("chase_retry_video", withAllExams([] {
+            haveVideos();
+            return HuntGameRetryPopup::create();
+        }))
+GALLERY("chase_retry_tutorial", [] { return HuntGameTutorialRetryPopup::create(); })
+GALLERY("chase_failed", withAllExams([] {
+            const ref<Scene> scene = routes::chase(1, HuntEventManager::hunting, StageManager::getStage(1));
+            FailureTitle::dropOn(*scene->children()[0], [] {});
+            return scene;
+        }))
+GALLERY("exam_hall", withAllExams([] {
+            exam(2).clear();
+            exam(3).setIsNewOff();
+            return routes::hunterExams();
+        }))
+GALLERY("exam_start", withAllExams([] { return ArenaStartPopup::create(exam(10)); }))
+GALLERY("exam_run", withAllExams([] {
+            return Scene::with<ArenaStageScene>(ArenaManager::getInstance()->getStage(10), exam(10));
+        }))
+GALLERY("exam_passed", withAllExams([] { return ArenaSuccessPopup::create(exam(10), true); }))
+GALLERY("exam_passed_again", withAllExams([] { return ArenaSuccessPopup::create(exam(1), false); }))
+
+}  // namespace
+}  // namespace dov
