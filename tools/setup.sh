@@ -56,6 +56,8 @@ install_missing() {
     need '/usr/include/libwebsockets.h' libwebsockets-dev
     need '/usr/include/openssl/sha.h' libssl-dev
     need '/usr/include/png.h' libpng-dev
+    need '/usr/include/litehtml/litehtml.h' liblitehtml-dev
+    need '/usr/include/gumbo.h' libgumbo-dev
     need '/usr/include/picojson.h' picojson-dev
     need '/usr/include/gtest/gtest.h' libgtest-dev
     need '/usr/include/librsvg-2.0/librsvg/rsvg.h' librsvg2-dev

@@ -8,6 +8,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/event/InputRouter.h"
+#include "engine/event/Wheel.h"
 #include "engine/graphics/Canvas.h"
 #include "engine/graphics/GlDevice.h"
 #include "engine/scene/Director.h"
@@ -153,6 +154,9 @@ void Window::handle(const SDL_Event& event) {
             break;
         case SDL_MOUSEBUTTONUP:
             if (event.button.button == SDL_BUTTON_LEFT) router.touchEnded(mouse, at(event.button));
+            break;
+        case SDL_MOUSEWHEEL:
+            events::wheelTurned.send(event.wheel.preciseY);
             break;
         case SDL_FINGERDOWN:
             if (onPicture(finger(event.tfinger))) router.touchBegan(id(event.tfinger), finger(event.tfinger));

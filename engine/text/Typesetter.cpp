@@ -21,13 +21,13 @@ bool isMark(char32_t c) { return (c >= 0x300 && c < 0x370) || c == 0x3099 || c =
 /// Scripts and signs that are not written in words with blanks between them.
 bool standsAlone(char32_t c) { return c >= 0x2E80 || (c >= 0x2190 && c < 0x2C00) || c == U'※'; }
 
+}  // namespace
+
 bool mayBreak(char32_t before, char32_t after) {
     if (isBlank(after) || isMark(after) || contains(neverFirst, after) || contains(neverLast, before))
         return false;
     return isBlank(before) || standsAlone(before) || standsAlone(after);
 }
-
-}  // namespace
 
 bool isBlank(char32_t c) { return c == U' ' || c == U'\u3000' || c == U'\t'; }
 

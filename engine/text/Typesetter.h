@@ -24,6 +24,8 @@ struct Line {
 /// character.
 std::vector<Line> breakLines(std::u32string_view text, const std::vector<float>& advances, float width);
 
+/// Whether a line may end between these two characters, by the rules above.
+bool mayBreak(char32_t before, char32_t after);
 bool isBlank(char32_t c);
 /// Control characters, joiners and the like: they take no room.
 bool isInvisible(char32_t c);

@@ -1,6 +1,10 @@
 #include "game/services/screens/WebViewScene.h"
 
+#include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
+#include "engine/web/WebView.h"
+#include "engine/widget/SpriteItem.h"
+#include "game/app/LangManager.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/ConnectionUtils.h"
 #include "game/ui/AlertView.h"
@@ -12,6 +16,7 @@ namespace {
 
 constexpr Color frameColor{116, 65, 21};
 constexpr float barHeight = 64;
+constexpr Vec2 closeFromTopLeft{76, -33};
 
 }  // namespace
 
@@ -20,28 +25,29 @@ bool WebViewScene::init(const std::string& address) {
     addChild(ColorLayer::create(frameColor));
     const Vec2 corner = director().visibleOrigin();
     const Size shown = director().visibleSize();
-    const ref<Sprite> page = Sprite::create(Size{shown.width, shown.height - barHeight});
-    page->setAnchor({0, 0});
-    page->setPosition(corner);
-    addChild(page);
-    // PENDING(services): the page itself; until then its address stands here.
-    kit::text(page, LocalizedString("webview_scene_pending", "このページは、ただいま準備中だわん！"),
-              page->size().center(), 30);
-    kit::text(page, address, page->size().center() - Vec2{0, 60}, 16);
-
-    const ref<Label> words = Label::create("CLOSE", "Arial", 30);
+    const ref<Label> words = Label::create("CLOSE", LangManager::getFontName(), 30);
     kit::addItem(this, SpriteItem::create(words, nullptr, [this](MenuItem&) { close(); }),
-                 {corner.x + 76, corner.y + shown.height - barHeight / 2});
+                 corner + Vec2{0, shown.height} + closeFromTopLeft);
     onKey([this](Key key) {
         if (key == Key::back) close();
     });
+
     if (!ConnectionUtils::checkConnection()) {
-        AlertView::showMessageBox(
-            LocalizedString("webview_scene_error_title", "エラー"),
-            LocalizedString("webview_scene_error_body", "ネットワークの\n接続状況を確認してください"),
-            [this](int) { close(); }, this);
+        giveUp(LocalizedString("webview_scene_error_body", "ネットワークの\n接続状況を確認してください"));
+        return true;
     }
+    const ref<WebView> view =
+        WebView::create(Size{shown.width, shown.height - barHeight}, LangManager::getFontName());
+    view->setPosition(corner);
+    addChild(view);
+    view->onFailure([this] { giveUp(LocalizedString("webview_scene_page_error_body", "ページを表示できませんでした")); });
+    view->load(address);
     return true;
+}
+
+void WebViewScene::giveUp(const std::string& reason) {
+    AlertView::showMessageBox(LocalizedString("webview_scene_error_title", "エラー"), reason,
+                              [this](int) { close(); }, this);
 }
 
 void WebViewScene::close() {

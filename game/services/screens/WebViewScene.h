@@ -14,6 +14,8 @@ class WebViewScene : public Made<WebViewScene, Layer> {
     bool init(const std::string& address);
 
   private:
+    /// Says why there is no page, and closes when that has been read.
+    void giveUp(const std::string& reason);
     void close();
     bool closing = false;
 };

@@ -15,7 +15,6 @@ namespace {
 
 GALLERY("menu", [] { return MenuPopup::create(); })
 GALLERY("settings", [] { return SettingPopup::create(); })
-GALLERY("web_page", [] { return routes::webPage("https://example.invalid/page.html"); })
 
 class MenuTest : public GameTest {
   protected:
@@ -46,7 +45,7 @@ TEST_F(MenuTest, PagesReturnToTheOpenSettings) {
     wait(1.5);
     tap("ライセンス");
     wait(0.5);
-    EXPECT_TRUE(sees("license.html"));
+    EXPECT_EQ(robot::scene(), "WebViewScene");
     back();
     wait(0.5);
     EXPECT_TRUE(sees("ライセンス"));

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <cstddef>
+#include <string>
+
+/// What a page may ask of the game. It is laid out within one frame and by recursion, so a page beyond these
+/// would halt the game or end it.
+namespace dov::web {
+
+inline constexpr size_t longestText = 256 << 10;  // bytes of a page or a style sheet
+inline constexpr size_t mostFiles = 48;           // pictures and style sheets of one page
+inline constexpr int widestPicture = 1024;
+
+/// Whether this is a text at all, and one that is neither too long nor too deeply nested. Careless markup is fine:
+/// it is mended as in any browser.
+bool isWithinLimits(const std::string& html);
+
+}  // namespace dov::web

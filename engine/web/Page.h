@@ -1,0 +1,61 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <variant>
+#include <vector>
+
+#include "engine/base/Geometry.h"
+#include "engine/graphics/Texture.h"
+
+namespace dov::web {
+
+/// A page of HTML, laid out for one width: what is to be drawn where, and which link lies under a point. It runs
+/// no script and fetches nothing. All measures are the page's own pixels, counted from its upper left corner.
+class Page {
+  public:
+    struct Text {
+        std::string words;
+        std::string font;
+        float size;
+    };
+    struct Box {};
+    struct Bullet {};
+    struct Item {
+        Rect place;
+        Color color;
+        std::variant<Box, Bullet, Text, ref<Picture>> what;
+    };
+
+    /// What a page is laid out with. The two functions are asked for the files that it names, by the names that
+    /// it uses, and return nothing for those that are not at hand.
+    struct Means {
+        Size view;
+        std::string font;
+        std::string boldFont;
+        std::function<ref<Picture>(const std::string& name)> picture;
+        std::function<std::string(const std::string& name)> styleSheet;
+    };
+
+    /// The text must be within the limits (Limits.h).
+    Page(const std::string& html, Means means);
+    ~Page();
+
+    /// Wider than the view where something could not be wrapped.
+    Size size() const;
+    Color background() const;
+    /// From back to front.
+    const std::vector<Item>& items() const;
+    /// The link's target as the page spells it.
+    std::optional<std::string> linkAt(Vec2 point) const;
+    /// How far down the element with this id begins.
+    std::optional<float> topOf(const std::string& id) const;
+
+  private:
+    class Layout;
+    std::unique_ptr<Layout> layout;
+};
+
+}  // namespace dov::web

@@ -1,0 +1,58 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "engine/widget/ScrollView.h"
+
+namespace dov {
+
+class ColorLayer;
+struct HttpResponse;
+namespace web {
+class Page;
+class PageNode;
+}  // namespace web
+
+/// Shows pages of one host: texts, lists, tables and PNG pictures, without scripts. A page is as wide as the view
+/// and scrolls by finger and wheel.
+///
+/// Nothing is fetched from another host or from a file. A link within the host opens here, a secure link to
+/// another one in the system's browser, and any other not at all.
+class WebView final : public Made<WebView, ScrollView> {
+  public:
+    WebView();
+    /// Texts are set in the system's font, bold ones in the font given.
+    bool init(Size view, const std::string& boldFont = systemFont);
+    /// The page before it stays until the new one has come with its pictures.
+    void load(const std::string& address);
+    /// Called in a later frame for a page that is missing, is no page, or is more than the view can bear.
+    void onFailure(std::function<void()> handler) { failed = std::move(handler); }
+
+  protected:
+    ~WebView() override;
+    void touchEnded(const Touch& touch) override;
+    void offsetChanged() override;
+
+  private:
+    static constexpr const char* systemFont = "sans-serif";
+    struct Visit;
+    void fetch(const std::string& address, std::function<void(const HttpResponse&)> arrived);
+    void layOut();
+    void show(std::unique_ptr<web::Page> laidOut);
+    void follow(const std::string& link);
+    void scrollTo(float fromTop);
+    void fail();
+
+    std::string bold;
+    std::function<void()> failed;
+    std::shared_ptr<Visit> coming;  // the page that is being fetched
+    std::unique_ptr<web::Page> page;
+    std::string pageAddress;
+    float zoom = 1;
+    ColorLayer* paper = nullptr;
+    web::PageNode* pageNode = nullptr;
+};
+
+}  // namespace dov
