@@ -9,31 +9,18 @@
 namespace dov::kit {
 namespace {
 
-/// The caption stands beside the sign that the picture has at its left.
-constexpr Vec2 captionShift{10, 0};
-constexpr Vec2 largeCaptionPlace{104, 26};
-
-MenuItemFile* repeatingButton(Node* panel, const char* file, Vec2 at, std::function<void()> tapped) {
-    MenuItemFile* const button = pictureButton(panel, file, at, std::move(tapped));
-    button->setAllowContinuousTap(true);
-    return button;
-}
+// The small button's caption makes room for the sign at its left.
+constexpr ButtonLook small = plain("images/common_share_btn_share.png", 17, colors::white, {10, 0}).repeating();
+constexpr ButtonLook large = plain("images/common_share_btn_share_l.png", 20, colors::white).repeating();
 
 }  // namespace
 
 MenuItemFile* shareButton(Node* panel, Vec2 at, std::function<void()> tapped) {
-    MenuItemFile* const button =
-        repeatingButton(panel, "images/common_share_btn_share.png", at, std::move(tapped));
-    text(button, LocalizedString("sns_share", "シェア"), button->size().center() + captionShift, 17,
-         colors::white);
-    return button;
+    return button(panel, small, LocalizedString("sns_share", "シェア"), at, std::move(tapped));
 }
 
 MenuItemFile* largeShareButton(Node* panel, Vec2 at, std::function<void()> tapped) {
-    MenuItemFile* const button =
-        repeatingButton(panel, "images/common_share_btn_share_l.png", at, std::move(tapped));
-    text(button, LocalizedString("sns_share_l", "シェアする"), largeCaptionPlace, 20, colors::white);
-    return button;
+    return button(panel, large, LocalizedString("sns_share_l", "シェアする"), at, std::move(tapped));
 }
 
 void onFirstShare(Node& owner, std::function<bool()> pay) {

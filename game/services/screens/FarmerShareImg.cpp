@@ -16,9 +16,8 @@ constexpr Vec2 logoPlace{892, 63};
 bool FarmerShareImg::init(int huntTargetId) {
     if (!Sprite::init("images/share_farmer_base.png")) return false;
     const std::string name = format("images/illust_food_share_farmer_%d", huntTargetId);
-    if (Sprite* const plate = kit::picture(this, name + "_label.png", plateCorner)) plate->setAnchor({0, 1});
-    if (Sprite* const farmer = kit::picture(this, name + ".png", {size().width, 0}))
-        farmer->setAnchor({1, 0});
+    kit::picture(this, name + "_label.png", plateCorner)->setAnchor({0, 1});
+    kit::picture(this, name + ".png", {size().width, 0})->setAnchor({1, 0});
     kit::text(this, LocalizedString("farmer_share_img_comment", "こうじゃ！"), commentPlace, 28);
     kit::picture(this, "images/share_farmer_logo.png", logoPlace);
     return true;

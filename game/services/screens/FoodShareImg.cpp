@@ -3,7 +3,6 @@
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/FoodManager.h"
-#include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
 
 namespace dov {
@@ -23,13 +22,10 @@ bool FoodShareImg::init(int dishId) {
     kit::picture(this, format("images/illust_food_l_%d.png", dishId), dishPlace);
     kit::text(this, LocalizedString("food_share_img_comment", "出来ました〜！"), commentPlace, 24);
     if (const Foods* const dish = FoodManager::getInstance()->getFood(dishId)) {
-        Label* const name = kit::text(this, dish->getName(), namePlace, 50);
-        name->setAnchor({0, 0.5f});
-        FontUtils::shrinkWidth(name, descriptionBox.width);
-        Label* const description = kit::text(this, dish->getDesc(), descriptionPlace, 30);
-        description->setBox(descriptionBox);
-        description->setAlign(Align::left);
-        description->setSpacing(-1.5f);
+        kit::text(this, dish->getName(), namePlace,
+                  {.size = 50, .anchor = kit::leftMiddle, .maxWidth = descriptionBox.width});
+        kit::text(this, dish->getDesc(), descriptionPlace,
+                  {.size = 30, .align = Align::left, .box = descriptionBox, .spacing = -1.5f});
     }
     kit::picture(this, "images/share_food_logo.png", logoPlace);
     return true;

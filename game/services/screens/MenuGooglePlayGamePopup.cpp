@@ -20,12 +20,10 @@ constexpr Vec2 achievementsPlace{245, 242};
 constexpr Vec2 accountPlace{245, 114};
 constexpr Vec2 iconPlace{54, 51};
 constexpr Vec2 besideIcon{230, 51};
-constexpr Vec2 closePlace{245, -60};
+constexpr float closeY = -60;
 
 MenuItemFile* addRow(Node* panel, Vec2 at, std::function<void()> tapped) {
-    MenuItemFile* const row = kit::button(panel, {rowSkin, rowSize, {}}, "", at, std::move(tapped));
-    row->setAllowContinuousTap(true);
-    return row;
+    return kit::button(panel, kit::ButtonLook{rowSkin, rowSize}.repeating(), "", at, std::move(tapped));
 }
 
 }  // namespace
@@ -41,7 +39,7 @@ bool MenuGooglePlayGamePopup::init() {
                               "Googleアカウントでログインすると、\nスコアや実績の確認などが出来るわん"),
               descriptionPlace, 24)
         ->setSpacing(-1.2f);
-    kit::addItem(panel, MenuItemFile::createCloseButton([this](MenuItem&) { closeAlert(); }), closePlace);
+    kit::closeButton(panel, [this] { closeAlert(); }, closeY);
 
     const auto addScreen = [&](Vec2 at, const std::string& name, const char* icon, void (*open)()) {
         MenuItemFile* const row =

@@ -13,7 +13,10 @@
 namespace dov {
 namespace {
 
-constexpr kit::Skin frameSkin{"images/home_photo_bg_item.png", {0, 0, 36, 36}, {17, 17, 2, 2}};
+constexpr kit::Skin frameSkin = kit::skins::box("images/home_photo_bg_item.png");
+constexpr kit::ButtonLook saveLook = kit::plain("images/home_photo_btn_save.png", 20, colors::white, {0, 2});
+constexpr kit::ButtonLook shareLook =
+    kit::plain("images/home_photo_btn_share.png", 20, colors::white, {18, 2}).repeating();
 constexpr Size panelSize{512, 716};
 constexpr Vec2 titlePlace{256, 675};
 constexpr Vec2 descriptionPlace{256, 584};
@@ -22,10 +25,8 @@ constexpr Vec2 framePlace{256, 345};
 constexpr Vec2 photoPlace{193, 187};
 constexpr float photoSide = 310;
 constexpr Vec2 savePlace{393, 185};
-constexpr Vec2 saveCaptionPlace{59, 25};
 constexpr Vec2 sharePlace{255, 87};
-constexpr Vec2 shareCaptionPlace{108, 30};
-constexpr Vec2 closePlace{256, -60};
+constexpr float closeY = -60;
 
 std::string description(bool hasBonus) {
     return hasBonus ? LocalizedString("screen_shot_popup_desc2",
@@ -45,21 +46,16 @@ bool ScreenShotPopup::init(const std::string& imagePath, const std::string& acti
     kit::title(panel, LocalizedString("screen_shot_popup_title", "みんなに自慢しよう"), titlePlace, 32);
     kit::body(panel, description(hasBonus), descriptionPlace, 24);
     NineSlice* const frame = kit::nineSlice(panel, frameSkin, frameSize, framePlace);
-    if (Sprite* const photo = kit::picture(frame, imagePath, photoPlace))
-        photo->setScale(photoSide / std::max({photoSide, photo->size().width, photo->size().height}));
+    Sprite* const photo = kit::picture(frame, imagePath, photoPlace);
+    photo->setScale(photoSide / std::max({photoSide, photo->size().width, photo->size().height}));
 
-    kit::addItem(panel, MenuItemFile::createCloseButton([this](MenuItem&) { closeAlert(); }), closePlace);
-    MenuItemFile* const save =
-        kit::pictureButton(panel, "images/home_photo_btn_save.png", savePlace,
-                           [imagePath] { SNSManager::getInstance()->saveImage(imagePath); });
-    kit::text(save, LocalizedString("screen_shot_popup_save", "保存する"), saveCaptionPlace, 20,
-              colors::white);
-    MenuItemFile* const share = kit::pictureButton(panel, "images/home_photo_btn_share.png", sharePlace, [=] {
+    kit::closeButton(panel, [this] { closeAlert(); }, closeY);
+    kit::button(panel, saveLook, LocalizedString("screen_shot_popup_save", "保存する"), savePlace,
+                [imagePath] { SNSManager::getInstance()->saveImage(imagePath); });
+    kit::button(panel, shareLook, LocalizedString("sns_share_l", "シェアする"), sharePlace, [=] {
         SNSManager::getInstance()->post(SNSType::Share, ShareTextManager::getInstance()->getCameraText(),
                                         imagePath.c_str(), action);
     });
-    share->setAllowContinuousTap(true);
-    kit::text(share, LocalizedString("sns_share_l", "シェアする"), shareCaptionPlace, 20, colors::white);
     return true;
 }
 

@@ -3,6 +3,7 @@
 #include "game/core/Hosts.h"
 #include "game/services/Events.h"
 #include "game/services/GameSharing.h"
+#include "game/services/screens/GameSharingModal.h"
 #include "game/services/screens/MenuGooglePlayGamePopup.h"
 #include "game/services/screens/ReviewPopup.h"
 #include "game/ui/BaseScene.h"
@@ -13,6 +14,7 @@ namespace dov {
 namespace {
 
 GALLERY("game_services", [] { return MenuGooglePlayGamePopup::create(); })
+GALLERY("game_services_modal", [] { return GameSharingModal::create(); })
 
 using ReviewPrompt = GameTest;
 

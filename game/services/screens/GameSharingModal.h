@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/ui/PopupBaseLayer.h"
+
+namespace dov {
+
+/// The game services as four bare buttons. No scene opens it today; players get MenuGooglePlayGamePopup.
+class GameSharingModal final : public Made<GameSharingModal, PopupBaseLayer> {
+  public:
+    bool init();
+};
+
+}  // namespace dov
