@@ -20,7 +20,7 @@ Session::Session(const Options& options, bool withWindow)
     : data(options.data, options.isScript() || !options.player.empty()) {
     const std::string pack = std::filesystem::absolute(options.pack);
     virtualMachine::Settings phone = options.phone;
-    if (options.isScript()) phone.emplace("ads", "off");
+    if (options.isScript()) phone.insert({{"ads", "off"}, {"notices", "off"}});
     virtualMachine::start({data.path() / "phone", pack, phone});
 
     GraphicsDevice::set(&nothing);

@@ -10,6 +10,7 @@
 #include <vector>
 
 #include "desktop/AdPanel.h"
+#include "desktop/NoticePanel.h"
 #include "desktop/QuestionPanel.h"
 #include "engine/app/Clock.h"
 #include "engine/app/FrameLoop.h"
@@ -69,6 +70,14 @@ void after(JNIEnv*, jclass, jdouble seconds, jobject runnable) {
     });
 }
 
+void notice(JNIEnv* env, jclass, jstring title, jstring text, jdouble seconds, jobject runnable) {
+    director().post([heading = java::text(env, title), body = java::text(env, text), seconds,
+                     report = std::make_shared<Report>(runnable)] {
+        director().overlay().addChild(
+            NoticePanel::create(heading, body, seconds, [report] { report->send(); }));
+    });
+}
+
 void cover(JNIEnv* env, jclass, jstring title, jdouble seconds, jobject runnable) {
     const auto report = std::make_shared<Report>(runnable);
     director().post([text = java::text(env, title), seconds, report] {
@@ -115,6 +124,7 @@ bool loadGame(JNIEnv& env) {
     runMethod = env.GetStaticMethodID(phoneClass, "run", "(Ljava/lang/Runnable;)V");
     const JNINativeMethod natives[] = {
         native("after", "(DLjava/lang/Runnable;)V", after),
+        native("notice", "(Ljava/lang/String;Ljava/lang/String;DLjava/lang/Runnable;)V", notice),
         native("cover", "(Ljava/lang/String;DLjava/lang/Runnable;)V", cover),
         native("ask",
                "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/Runnable;Ljava/lang/"

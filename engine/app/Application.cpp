@@ -6,6 +6,7 @@
 #include <array>
 #include <string_view>
 #include <thread>
+#include <utility>
 
 #include "engine/app/Window.h"
 #include "engine/base/Log.h"
@@ -16,6 +17,7 @@ namespace {
 Application* running = nullptr;
 Platform chosen = Platform::android;
 Tilt measured;
+std::string lastMessage;
 
 std::string& lastUrl() {
     static std::string url;
@@ -55,12 +57,15 @@ const std::string& lastOpenedUrl() { return lastUrl(); }
 
 void showSystemMessage(const std::string& text, const std::string& title) {
     log::warning(title + ": " + text);
+    lastMessage = text;
     if (!Window::isSeen()) return;
     // The box waits for its button, the game doesn't.
     std::thread([text, title] {
         SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, title.c_str(), text.c_str(), nullptr);
     }).detach();
 }
+
+std::string takeSystemMessage() { return std::exchange(lastMessage, {}); }
 
 Tilt tilt() { return measured; }
 void setTilt(Tilt t) { measured = t; }

@@ -35,6 +35,8 @@ const std::string& lastOpenedUrl();
 /// A message in the system's own window, for faults outside any scene. It never stops the frames; without a
 /// window it is only logged.
 void showSystemMessage(const std::string& text, const std::string& title);
+/// For tests: the text of the last one, once; empty when none has been shown since.
+std::string takeSystemMessage();
 
 /// Tilt of the device, in g.
 struct Tilt {

@@ -70,6 +70,10 @@ using Values = ScriptCommand::Values;
 
 std::string unless(bool good, const std::string& reason) { return good ? "" : reason; }
 
+std::string unlessIn(const std::string& found, const std::string& wanted) {
+    return unless(found.find(wanted) != found.npos, "it is " + quote(found) + ", not " + quote(wanted));
+}
+
 std::string notHere(const std::string& text) { return quote(text) + " is not on the screen"; }
 
 std::string otherScene(const std::string& wanted) {
@@ -205,6 +209,10 @@ std::vector<ScriptCommand> ownCommands() {
          [](const Values& v, Window*) {
              return unless(!isSeen(v.text(0)), quote(v.text(0)) + " is on the screen");
          }},
+        {"expect message \"text\"",
+         [](const Values& v, Window*) { return unlessIn(takeSystemMessage(), v.text(0)); }},
+        {"expect opened \"text\"",
+         [](const Values& v, Window*) { return unlessIn(lastOpenedUrl(), v.text(0)); }},
         {"expect scene NAME",
          [](const Values& v, Window*) { return unless(robot::scene() == v.text(0), otherScene(v.text(0))); }},
         {"texts",

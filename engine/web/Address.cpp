@@ -23,7 +23,8 @@ class Address {
     }
     bool isWeb() const { return get(CURLUPART_SCHEME) == "http" || get(CURLUPART_SCHEME) == "https"; }
     std::string origin() const {
-        return get(CURLUPART_SCHEME) + "://" + get(CURLUPART_HOST) + ":" + get(CURLUPART_PORT, CURLU_DEFAULT_PORT);
+        return get(CURLUPART_SCHEME) + "://" + get(CURLUPART_HOST) + ":" +
+               get(CURLUPART_PORT, CURLU_DEFAULT_PORT);
     }
 
   private:

@@ -38,7 +38,8 @@ bool isModest(const GumboNode& node, int depth) {
 }  // namespace
 
 bool isWithinLimits(const std::string& html) {
-    if (html.empty() || html.size() > longestText || std::ranges::count(html, '<') > mostTags || !isText(html))
+    if (html.empty() || html.size() > longestText || std::ranges::count(html, '<') > mostTags ||
+        !isText(html))
         return false;
     GumboOptions options = kGumboDefaultOptions;
     options.max_errors = 0;  // each would keep a copy of all open tags

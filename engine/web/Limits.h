@@ -11,8 +11,8 @@ inline constexpr size_t longestText = 256 << 10;  // bytes of a page or a style 
 inline constexpr size_t mostFiles = 48;           // pictures and style sheets of one page
 inline constexpr int widestPicture = 1024;
 
-/// Whether this is a text at all, and one that is neither too long nor too deeply nested. Careless markup is fine:
-/// it is mended as in any browser.
+/// Whether this is a text at all, and one that is neither too long nor too deeply nested. Careless markup is
+/// fine: it is mended as in any browser.
 bool isWithinLimits(const std::string& html);
 
 }  // namespace dov::web

@@ -51,7 +51,8 @@ constexpr size_t longestWord = 24;
 Color colorOf(html::web_color c) { return {c.red, c.green, c.blue, c.alpha}; }
 
 Rect rectOf(int x, int y, int width, int height) {
-    return {static_cast<float>(x), static_cast<float>(y), static_cast<float>(width), static_cast<float>(height)};
+    return {static_cast<float>(x), static_cast<float>(y), static_cast<float>(width),
+            static_cast<float>(height)};
 }
 Rect rectOf(const html::position& p) { return rectOf(p.x, p.y, p.width, p.height); }
 
@@ -88,9 +89,9 @@ class Page::Layout final : public html::document_container {
     Handle create_font(const char*, int size, int weight, html::font_style, unsigned decoration,
                        html::font_metrics* metrics) override {
         const std::string& name = weight >= boldFrom ? means.boldFont : means.font;
-        const Face& face =
-            faces.emplace_back(Face{name, fonts::get(name), static_cast<float>(std::clamp(size, 1, largestFontSize)),
-                                    (decoration & html::font_decoration_underline) != 0});
+        const Face& face = faces.emplace_back(Face{name, fonts::get(name),
+                                                   static_cast<float>(std::clamp(size, 1, largestFontSize)),
+                                                   (decoration & html::font_decoration_underline) != 0});
         // All fonts share the em box, so that a bold word stands on the line of its neighbours.
         metrics->height = whole(face.size * 1.2f);
         metrics->ascent = whole(face.size);
@@ -116,7 +117,8 @@ class Page::Layout final : public html::document_container {
         };
         for (const char32_t c : utf8::decode(text)) {
             const bool isSpace = c == U' ' || (c >= U'\t' && c <= U'\r');
-            if (isSpace || word.size() >= longestWord || (!word.empty() && typesetter::mayBreak(word.back(), c)))
+            if (isSpace || word.size() >= longestWord ||
+                (!word.empty() && typesetter::mayBreak(word.back(), c)))
                 endWord();
             if (isSpace) {
                 onSpace(utf8::encode(c).c_str());
@@ -148,7 +150,8 @@ class Page::Layout final : public html::document_container {
     // Boxes and pictures
 
     void fill(const Rect& place, html::web_color color) {
-        if (color.alpha > 0 && place.width > 0 && place.height > 0) items.push_back({place, colorOf(color), Box{}});
+        if (color.alpha > 0 && place.width > 0 && place.height > 0)
+            items.push_back({place, colorOf(color), Box{}});
     }
 
     void draw_list_marker(Handle, const html::list_marker& marker) override {
@@ -220,7 +223,8 @@ class Page::Layout final : public html::document_container {
     void set_clip(const html::position&, const html::border_radiuses&, bool, bool) override {}
     void del_clip() override {}
     void get_language(std::string&, std::string&) const override {}
-    html::element::ptr create_element(const char*, const html::string_map&, const html::document::ptr&) override {
+    html::element::ptr create_element(const char*, const html::string_map&,
+                                      const html::document::ptr&) override {
         return nullptr;
     }
 

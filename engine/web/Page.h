@@ -12,8 +12,9 @@
 
 namespace dov::web {
 
-/// A page of HTML, laid out for one width: what is to be drawn where, and which link lies under a point. It runs
-/// no script and fetches nothing. All measures are the page's own pixels, counted from its upper left corner.
+/// A page of HTML, laid out for one width: what is to be drawn where, and which link lies under a point. It
+/// runs no script and fetches nothing. All measures are the page's own pixels, counted from its upper left
+/// corner.
 class Page {
   public:
     struct Text {
@@ -29,8 +30,8 @@ class Page {
         std::variant<Box, Bullet, Text, ref<Picture>> what;
     };
 
-    /// What a page is laid out with. The two functions are asked for the files that it names, by the names that
-    /// it uses, and return nothing for those that are not at hand.
+    /// What a page is laid out with. The two functions are asked for the files that it names, by the names
+    /// that it uses, and return nothing for those that are not at hand.
     struct Means {
         Size view;
         std::string font;

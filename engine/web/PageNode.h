@@ -8,8 +8,8 @@ namespace dov::web {
 
 class Page;
 
-/// A laid-out page as labels, sprites and boxes. It is enlarged by placing them, not by scaling, so its letters
-/// stay sharp.
+/// A laid-out page as labels, sprites and boxes. It is enlarged by placing them, not by scaling, so its
+/// letters stay sharp.
 class PageNode final : public Made<PageNode, Node> {
   public:
     /// `zoom` is the number of points for one pixel of the page.

@@ -24,7 +24,8 @@ constexpr float pointsPerNotch = 120;
 ref<Picture> decodePicture(const std::string& bytes, const std::string& address) {
     int width = 0;
     int height = 0;
-    if (!Pixels::readPngSize(bytes, width, height) || std::max(width, height) > web::widestPicture) return nullptr;
+    if (!Pixels::readPngSize(bytes, width, height) || std::max(width, height) > web::widestPicture)
+        return nullptr;
     const Pixels pixels = Pixels::decodePng(bytes);
     if (pixels.empty()) return nullptr;
     return Picture::create(Texture::create(width, height, pixels.bytes.data()),

@@ -9,8 +9,9 @@ namespace dov {
 class PlayGameServicesMaster {
   public:
     static constexpr const char* leaderboardId = "dovrelin-trial-000";
-    static constexpr std::array<const char*, 5> achievementIds{
-        "dovrelin-trial-001", "dovrelin-trial-002", "dovrelin-trial-003", "dovrelin-trial-004", "dovrelin-trial-005"};
+    static constexpr std::array<const char*, 5> achievementIds{"dovrelin-trial-001", "dovrelin-trial-002",
+                                                               "dovrelin-trial-003", "dovrelin-trial-004",
+                                                               "dovrelin-trial-005"};
 };
 
 }  // namespace dov

@@ -6,6 +6,7 @@
 #include <thread>
 
 #include "desktop/AdPanel.h"
+#include "desktop/NoticePanel.h"
 #include "engine/io/Files.h"
 #include "engine/io/Json.h"
 #include "engine/java/Java.h"
@@ -33,6 +34,10 @@ class TestScene {};
 
 namespace {
 
+GALLERY("notice", [] {
+    return NoticePanel::create("投稿しました", "/home/chef/.local/share/dovrelin/phone/posts/\n1-share.txt",
+                               0, [] {});
+})
 GALLERY("ad", [] { return AdPanel::create("動画広告", 5, [] {}); })
 
 /// One real machine for all of these tests. The game hears what it reports as lines like "NotifSNSShare -1".
@@ -206,13 +211,39 @@ TEST_F(JvmPhone, SignsInToTheGameServices) {
     EXPECT_FALSE(GameSharing::isSignedIn());
 }
 
+TEST_F(JvmPhone, ShowsTheBestScoreAndTheAchievementsOfWhoeverWasSignedIn) {
+    show(Scene::create());
+    virtualMachine::set("games", "on");
+    GameSharing::signOut();
+    GameSharing::updateLeaderboard(99999);
+    GameSharing::unlockAchievement(GameSharing::loginCount);
+    GameSharing::signIn();
+    for (const int score : {1200, 34500, 700}) GameSharing::updateLeaderboard(score);
+    GameSharing::unlockAchievement(GameSharing::snsShareCount);
+
+    GameSharing::showLeaderboards();
+    wait(10);
+    EXPECT_TRUE(sees("34,500"));
+    back();
+    EXPECT_FALSE(sees("34,500"));
+    GameSharing::showAchievementsRequested();
+    wait(1);
+    EXPECT_TRUE(sees("★ じまんの店") && sees("☆ まいにちの味"));
+    tap("実績");
+    wait(1);
+    GameSharing::signOut();
+}
+
 TEST_F(JvmPhone, KeepsWhatIsShared) {
     const std::string picture = folder() + "shot.png";
     files::write(picture, "picture");
     const char* const none = nullptr;
     constexpr java::Class share{"jp/velmora/pravutils/SNSShare"};
     share.call("postSNS", "狸鍋🍲", picture, true);
-    EXPECT_EQ(after(1), "NotifSNSShare -1\n");
+    EXPECT_EQ(after(1), "");
+    EXPECT_TRUE(sees("posts/1-twitter.txt"));
+    EXPECT_EQ(after(4), "NotifSNSShare -1\n");
+    virtualMachine::set("notices", "off");
     EXPECT_EQ(read("posts/1-twitter.txt") + read("posts/1-twitter.txt.png"), "狸鍋🍲picture");
     java::Class("jp/velmora/pravutils/FacebookUtils").call("postSNS", "text", none);
     EXPECT_EQ(after(1), "NotifSNSShare -1\n");

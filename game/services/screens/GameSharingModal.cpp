@@ -23,7 +23,8 @@ constexpr struct {
 bool GameSharingModal::init() {
     if (!PopupBaseLayer::init()) return false;
     NineSlice* const panel = kit::panel(contentLayer, panelSize);
-    for (const auto& [picture, at, tapped] : buttons) kit::button(panel, kit::plain(picture).repeating(), "", at, tapped);
+    for (const auto& [picture, at, tapped] : buttons)
+        kit::button(panel, kit::plain(picture).repeating(), "", at, tapped);
     kit::closeButton(panel, [this] { closeAlert(); });
     return true;
 }

@@ -40,14 +40,15 @@ bool WebViewScene::init(const std::string& address) {
         WebView::create(Size{shown.width, shown.height - barHeight}, LangManager::getFontName());
     view->setPosition(corner);
     addChild(view);
-    view->onFailure([this] { giveUp(LocalizedString("webview_scene_page_error_body", "ページを表示できませんでした")); });
+    view->onFailure(
+        [this] { giveUp(LocalizedString("webview_scene_page_error_body", "ページを表示できませんでした")); });
     view->load(address);
     return true;
 }
 
 void WebViewScene::giveUp(const std::string& reason) {
-    AlertView::showMessageBox(LocalizedString("webview_scene_error_title", "エラー"), reason,
-                              [this](int) { close(); }, this);
+    AlertView::showMessageBox(
+        LocalizedString("webview_scene_error_title", "エラー"), reason, [this](int) { close(); }, this);
 }
 
 void WebViewScene::close() {

@@ -15,7 +15,8 @@ std::string repeated(const std::string& text, int times) {
 }
 
 std::string png(int width, int height) {
-    return Pixels{width, height, std::vector<uint8_t>(static_cast<size_t>(width) * height * 4, 255)}.encodePng();
+    return Pixels{width, height, std::vector<uint8_t>(static_cast<size_t>(width) * height * 4, 255)}
+        .encodePng();
 }
 
 class WebPages : public GameTest {
@@ -23,7 +24,8 @@ class WebPages : public GameTest {
     WebPages() {
         http::answerWith([this](const HttpRequest& request) {
             asked.push_back(request.url);
-            return host.contains(request.url) ? HttpResponse{200, host[request.url]} : HttpResponse{404, "<p>404"};
+            return host.contains(request.url) ? HttpResponse{200, host[request.url]}
+                                              : HttpResponse{404, "<p>404"};
         });
         view->onFailure([this] { ++failures; });
     }
@@ -66,7 +68,8 @@ TEST_F(WebPages, WrapsJapaneseButNotBeforeAFullStop) {
     EXPECT_GT(lines.size(), 10u);
     for (const robot::Sight& line : lines) {
         EXPECT_LE(line.node->bounds().right(), 640) << line.text;
-        for (const char* sign : {"。", "、", "」", "っ"}) EXPECT_FALSE(line.text.starts_with(sign)) << line.text;
+        for (const char* sign : {"。", "、", "」", "っ"})
+            EXPECT_FALSE(line.text.starts_with(sign)) << line.text;
     }
 }
 
@@ -121,8 +124,9 @@ TEST_F(WebPages, TakesOnlyModestPicturesOfItsOwnHost) {
             <img src="file:///a.png"><img src=/wide.png><img src=/cut.png><img src=/gone.png>words)");
     EXPECT_TRUE(sees("words"));
     EXPECT_FALSE(sees("wide.png") || sees("cut.png"));
-    EXPECT_EQ(asked, (std::vector<std::string>{home, "https://game.invalid/cut.png",
-                                               "https://game.invalid/gone.png", "https://game.invalid/wide.png"}));
+    EXPECT_EQ(asked,
+              (std::vector<std::string>{home, "https://game.invalid/cut.png", "https://game.invalid/gone.png",
+                                        "https://game.invalid/wide.png"}));
 }
 
 TEST_F(WebPages, RefusesWhatItCannotBear) {

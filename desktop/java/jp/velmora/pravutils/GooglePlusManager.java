@@ -1,46 +1,47 @@
 package jp.velmora.pravutils;
 
+import java.io.IOException;
+
 /** The game services. The setting "games" set to "off" makes every sign-in fail. */
 final class GooglePlusManager {
     private static final int SIGNED_IN = 0;
     private static final int FAILED = -1;
-    private static volatile boolean signedIn;
 
     private GooglePlusManager() {}
 
-    static void googlePlayGameServicesTrySigningInSilently(int player, String service) {
+    static void googlePlayGameServicesTrySigningInSilently(int player, String service) throws IOException {
         googlePlayGameServicesSignIn(player, service);
     }
 
-    static void googlePlayGameServicesSignIn(int player, String service) {
-        Phone.later("googlePlayGameServicesSignInCompleted", () -> {
-            signedIn = !Phone.setting("games", "on").equals("off");
-            googlePlayGameServicesSignInCompleted(signedIn ? SIGNED_IN : FAILED);
-        });
+    static void googlePlayGameServicesSignIn(int player, String service) throws IOException {
+        boolean succeeds = !Phone.setting("games", "on").equals("off");
+        GameServices.setSignedIn(succeeds);
+        Phone.later("googlePlayGameServicesSignInCompleted",
+                () -> googlePlayGameServicesSignInCompleted(succeeds ? SIGNED_IN : FAILED));
     }
 
-    static void googlePlayGameServicesSignOut() {
-        signedIn = false;
+    static void googlePlayGameServicesSignOut() throws IOException {
+        GameServices.setSignedIn(false);
     }
 
-    static boolean isSignedIn() {
-        return signedIn;
+    static boolean isSignedIn() throws IOException {
+        return GameServices.isSignedIn();
     }
 
-    static void googlePlayGameServicesUpdateLeaderboard(String board, int score) {
-        Phone.log("score", board, score);
+    static void googlePlayGameServicesUpdateLeaderboard(String board, int score) throws IOException {
+        GameServices.submit(board, score);
     }
 
-    static void googlePlayGameServicesShowLeaderboards() {
-        Phone.cover("ランキング", 3, () -> {});
+    static void googlePlayGameServicesShowLeaderboards() throws IOException {
+        Phone.notice("ランキング", GameServices.leaderboard(), 0, () -> {});
     }
 
-    static void onShowAchievementsRequested() {
-        Phone.cover("実績", 3, () -> {});
+    static void onShowAchievementsRequested() throws IOException {
+        Phone.notice("実績", GameServices.achievements(), 0, () -> {});
     }
 
-    static void unlockAchievement(String achievement) {
-        Phone.log("achievement", achievement);
+    static void unlockAchievement(String achievement) throws IOException {
+        GameServices.unlock(achievement);
     }
 
     private static native void googlePlayGameServicesSignInCompleted(int status);

@@ -9,6 +9,7 @@ final class ImageUtils {
     private ImageUtils() {}
 
     static void saveImage(String picture) throws IOException {
-        Files.copy(Path.of(picture), Phone.newFile("pictures", ".png"));
+        Path copy = Files.copy(Path.of(picture), Phone.newFile("pictures", ".png"));
+        Phone.tellWhere("写真を保存しました", copy, () -> {});
     }
 }

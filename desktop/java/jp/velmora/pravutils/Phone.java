@@ -63,6 +63,18 @@ public final class Phone {
         return Files.createDirectories(folder.resolve(name));
     }
 
+    /** Shows for a moment where a new file lies, unless the setting "notices" is "off"; then goes on. */
+    static void tellWhere(String title, Path file, Runnable next) {
+        if (setting("notices", "on").equals("off")) {
+            next.run();
+        } else {
+            notice(title, file.getParent() + "/\n" + file.getFileName(), 4, next);
+        }
+    }
+
+    /** Covers the game with a text until the player taps, or for that many seconds unless they are 0. */
+    static native void notice(String title, String text, double seconds, Runnable report);
+
     /**
      * Sends a report to the game after a moment. A setting with the report's name gives other game seconds,
      * or "never".

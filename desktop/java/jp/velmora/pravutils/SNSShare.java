@@ -4,9 +4,13 @@ import java.io.IOException;
 import java.nio.file.Files;
 import java.nio.file.Path;
 
-/** Posts to social networks: here each becomes a text, with its picture, in the folder "posts". */
+/**
+ * Posts to social networks: here each becomes a text, with its picture, in the folder "posts". The setting
+ * "share" says how they end: "posted", "cancelled" or "failed".
+ */
 final class SNSShare {
     private static final int POSTED = -1;
+    private static final int CANCELLED = 0;
 
     private SNSShare() {}
 
@@ -15,11 +19,19 @@ final class SNSShare {
     }
 
     static void post(String network, String text, String picture) {
+        switch (Phone.setting("share", "posted")) {
+            case "cancelled" -> Phone.later("shareCallback", () -> shareCallback(CANCELLED));
+            case "failed" -> Phone.later("ioError", SNSShare::ioError);
+            default -> write(network, text, picture);
+        }
+    }
+
+    private static void write(String network, String text, String picture) {
         try {
             Path post = Phone.newFile("posts", "-" + network + ".txt");
-            Files.writeString(post, text);
             if (picture != null) Files.copy(Path.of(picture), Path.of(post + ".png"));
-            Phone.later("shareCallback", () -> shareCallback(POSTED));
+            Files.writeString(post, text);
+            Phone.tellWhere("投稿しました", post, () -> Phone.later("shareCallback", () -> shareCallback(POSTED)));
         } catch (IOException fault) {
             Phone.later("ioError", SNSShare::ioError);
         }
