@@ -14,6 +14,7 @@
 #include "game/core/CostumeManager.h"
 #include "game/core/DogPowerManager.h"
 #include "game/core/FoodManager.h"
+#include "game/core/RandManager.h"
 #include "game/core/TimeData.h"
 #include "game/core/UserData.h"
 #include "game/hunt/HuntItemManager.h"
@@ -166,6 +167,7 @@ const std::map<std::string, std::function<void(Words&)>> lines{
     {"order", setOrder},
     {"foods", setFoods},
     {"caught", setCaught},
+    {"dice", [](Words& words) { RandManager::getInstance()->setEngine(std::mt19937(words.number())); }},
     {"dog", setDogPowers},
     {"tools",
      [](Words& words) {

@@ -5,6 +5,7 @@
 #include <cstdlib>
 #include <filesystem>
 
+#include "desktop/DataFolder.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/app/Window.h"
 #include "engine/graphics/NullDevice.h"
@@ -59,6 +60,34 @@ Measure ownShare(SceneMaker make) {
         Canvas canvas;
         const auto draw = [&] { director().draw(canvas); };
         return play(make, draw, draw);
+    };
+}
+
+Measure longestOwnShare(SceneMaker make) {
+    return [make] {
+        using Clock = std::chrono::steady_clock;
+        NullDevice nothing;
+        GraphicsDevice::set(&nothing);
+        Canvas canvas;
+        int frames = 0;
+        Clock::time_point last;
+        std::chrono::duration<double, std::milli> longest{};
+        const auto draw = [&] {
+            director().draw(canvas);
+            const Clock::time_point now = Clock::now();
+            if (++frames > warmUp && now - last > longest) longest = now - last;
+            last = now;
+        };
+        play(make, draw, draw);
+        return longest.count();
+    };
+}
+
+Measure onNewSave(Measure measure) {
+    return [measure] {
+        const DataFolder folder{"", true};
+        files::setWritableFolder(folder.path().string());
+        return measure();
     };
 }
 

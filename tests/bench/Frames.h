@@ -14,6 +14,10 @@ inline constexpr Size area{639, 852};
 Measure frame(SceneMaker make);
 /// What we do ourselves in such a frame: with nothing drawn.
 Measure ownShare(SceneMaker make);
+/// The longest of those frames.
+Measure longestOwnShare(SceneMaker make);
+/// Measures on a fresh save, which the scene's maker may turn into a prepared player.
+Measure onNewSave(Measure measure);
 /// The same picture made by LÖVE; love/main.lua knows its name.
 Measure love(const std::string& picture, int count);
 

@@ -9,8 +9,6 @@
 namespace dov::routes {
 
 // clang-format off
-ref<Scene> map() { return Scene::with<PendingScene>("ハント"); }
-
 // PENDING(mission): the order tab's first page.
 ref<TabChild> missionPage() { return TabChild::create(); }
 
@@ -24,8 +22,6 @@ ref<Scene> traps() { return Scene::with<PendingScene>("罠ハント"); }
 ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
 
 ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェフ試験"); }
-
-ref<Scene> slaughter(const ref<HuntRewardData>&) { return Scene::with<PendingScene>("解体"); }
 
 ref<Scene> missionStory(int, bool) { return Scene::with<PendingScene>("オーダーのお話"); }
 

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/hunt/screens/Farmer.h"
+
+namespace dov {
+
+/// The farmer as he looks abroad.
+class FarmerWorld final : public Made<FarmerWorld, Farmer> {
+  public:
+    bool init() { return SACBase::init("animation/sac/farmer_world.sam", "json/swf/character_1006.json"); }
+};
+
+}  // namespace dov

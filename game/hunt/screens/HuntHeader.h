@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+
+namespace dov {
+
+/// The plate at the top of a hunt: the place, the tool that its animal calls for, and the photo button.
+class HuntHeader final : public Made<HuntHeader, Layer> {
+  public:
+    bool init(int mapId);
+};
+
+}  // namespace dov

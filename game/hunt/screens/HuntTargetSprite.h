@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/base/Format.h"
+#include "game/ui/characters/SACBase.h"
+
+namespace dov {
+
+/// The animal that a search has found. It has no shadow of its own: that depends on the ground.
+class HuntTargetSprite final : public Made<HuntTargetSprite, SACBase> {
+  public:
+    bool init(int targetId, bool isKingSize) {
+        const char* const file =
+            isKingSize ? "animation/sac/hunttarget_king_%d.sam" : "animation/sac/hunttarget_%d.sam";
+        if (!SACBase::init(format(file, targetId))) return false;
+        playSection("wait", true);
+        return true;
+    }
+};
+
+}  // namespace dov

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/ui/PopupBaseLayer.h"
+
+namespace dov {
+
+/// Tells about one place on three pages (its animal, its vegetables, its visitor's recipe) and sets out for
+/// it.
+class MapHuntPopup final : public Made<MapHuntPopup, PopupBaseLayer> {
+  public:
+    bool init(int mapId);
+
+  private:
+    void addHeading(Node* frame) const;
+    void addPages(Node* frame) const;
+    void fillAnimalPage(Node* page) const;
+    void fillVegetablePage(Node* page) const;
+    void fillRecipePage(Node* page) const;
+    void goHunt();
+
+    int placeId = 0;
+};
+
+}  // namespace dov

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/ui/BaseScene.h"
+
+namespace dov {
+
+/// The world map, on which the player picks where to hunt. Its footer tells the hunt points that are left and
+/// when the next one comes back.
+class MapScene final : public Made<MapScene, BaseScene> {
+  public:
+    bool init();
+
+  protected:
+    void backKey() override { backToHome(); }
+
+  private:
+    void addFooter();
+    static void backToHome();
+};
+
+}  // namespace dov

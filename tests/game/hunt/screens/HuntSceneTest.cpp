@@ -1,0 +1,206 @@
+#include "desktop/PreparedPlayer.h"
+#include "engine/audio/Audio.h"
+#include "engine/base/Format.h"
+#include "game/app/Events.h"
+#include "game/core/FoodManager.h"
+#include "game/core/UserData.h"
+#include "game/hunt/HuntRecord.h"
+#include "game/hunt/HuntTarget.h"
+#include "game/hunt/MapManager.h"
+#include "game/hunt/screens/HuntSoloScene.h"
+#include "game/progress/AchievementManager.h"
+#include "game/restaurant/RecipeManager.h"
+#include "game/ui/Events.h"
+#include "game/ui/Routes.h"
+#include "tests/support/Gallery.h"
+#include "tests/support/GameTest.h"
+
+namespace dov {
+namespace {
+
+using Hunts = HuntEventManager;
+
+GALLERY("hunt", [] { return HuntSoloScene::createScene(1, Hunts::hunting); })
+GALLERY("slaughter",
+        [] { return routes::slaughter(Hunts::getInstance()->getRewardHunting(1, Hunts::hunting, false)); })
+
+/// The first place has pheasants (food 1) and carrots (food 501); the player has five of each.
+class Hunt : public GameTest {
+  protected:
+    static constexpr Vec2 anywhere{426, 700};
+
+    Hunt() { preparedPlayer::load("early"); }
+    void begin(int place, Hunts::HuntEventType outcome) { show(HuntSoloScene::createScene(place, outcome)); }
+    /// Like an impatient player, who also tries the back key.
+    [[nodiscard]] bool tapUntil(const std::string& wanted) {
+        for (int i = 0; i < 200 && !sees(wanted); ++i) {
+            tap(anywhere);
+            back();
+            wait(0.1);
+        }
+        wait(0.5);
+        return sees(wanted);
+    }
+    /// Waits for a button on a card, which opens step by step, and taps it twice.
+    void press(const std::string& button) {
+        ASSERT_TRUE(until([&] { return sees(button); }, 20)) << button;
+        wait(1.5);
+        const Vec2 at = robot::find(button)->at;
+        const std::string scene = robot::scene();
+        tap(at);
+        if (robot::scene() == scene) tap(at);
+        wait(0.3);
+    }
+    [[nodiscard]] bool comesTo(const std::string& scene) {
+        return until([&] { return robot::scene() == scene; }, 10);
+    }
+    static int stock(int food) { return FoodManager::getInstance()->getFood(food)->getOwnNum(); }
+    static UserData& player() { return *UserData::getInstance(); }
+};
+
+TEST_F(Hunt, AQuickHuntPaysOnceWhenTheCatchHasBeenShown) {
+    begin(1, Hunts::hunting);
+    ASSERT_TRUE(tapUntil("hunt_event_btn_bg.png"));
+    EXPECT_FALSE(sees("hunt_event_icon_king.png"));
+    tap("すばやく");
+    wait(0.5);
+    EXPECT_EQ(stock(1), 5);
+    press("OK");
+    EXPECT_TRUE(comesTo("HomeScene"));
+    EXPECT_EQ(stock(1), 5 + 4);
+    EXPECT_EQ(HuntRecord::getHuntRecordCount(1), 2);
+}
+
+TEST_F(Hunt, AKingSizeAnimalWearsItsBadgeAndBringsMore) {
+    begin(1, Hunts::bigHunting);
+    ASSERT_TRUE(tapUntil("hunt_event_btn_bg.png"));
+    EXPECT_TRUE(sees("hunt_event_icon_king.png"));
+    tap("すばやく");
+    press("OK");
+    EXPECT_EQ(stock(1), 5 + 4 + 5);
+    EXPECT_TRUE(HuntRecord::didGetBigTarget(1));
+}
+
+TEST_F(Hunt, ACarefulHuntIsCountedAndLeavesThePayingToTheChase) {
+    begin(1, Hunts::hunting);
+    ASSERT_TRUE(tapUntil("hunt_event_btn_bg.png"));
+    tap("じっくり");
+    EXPECT_TRUE(until([] { return !robot::scene().empty() && robot::scene() != "HuntSoloScene"; }, 10));
+    EXPECT_NE(robot::scene(), "HomeScene");
+    EXPECT_EQ(AchievementManager::getInstance()->getAchievementData("hunt_minigame_count")->getCurrentCount(),
+              1);
+    EXPECT_EQ(stock(1), 5);
+}
+
+TEST_F(Hunt, AMessageOrACardOfSomebodyElseDoesNotEndIt) {
+    begin(1, Hunts::hunting);
+    events::alertCallback.send({9999, 0});
+    events::bonusPopupClosed.send();
+    wait(1);
+    EXPECT_EQ(robot::scene(), "HuntSoloScene");
+}
+
+TEST_F(Hunt, ATapBeforeTheDogHasSpokenLeavesTheBoxEmpty) {
+    begin(1, Hunts::hunting);
+    tap(anywhere);
+    wait(0.6);
+    EXPECT_FALSE(sees("てんちょー"));
+}
+
+TEST_F(Hunt, TheFarmerGivesVegetablesAndTheSecondTimeARedcow) {
+    const int redcows = player().getRedcow();
+    for (const int visit : {1, 2}) {
+        begin(1, Hunts::vegetable1);
+        ASSERT_TRUE(tapUntil("ほれ、にんじんじゃ"));
+        tap(anywhere);
+        tap(anywhere);
+        press("OK");
+        EXPECT_EQ(stock(501), 5 + 5 * visit);
+        if (visit == 2) {
+            wait(3);
+            tap(anywhere);
+            tap(anywhere);
+            EXPECT_TRUE(sees("レッドカウをGET！"));
+            press("OK");
+        }
+        EXPECT_TRUE(comesTo("HomeScene"));
+        EXPECT_EQ(player().getRedcow(), redcows + visit - 1);
+    }
+}
+
+TEST_F(Hunt, TheVisitorGivesHisRecipeWhateverTheAnswerAndThenFood) {
+    preparedPlayer::apply("value tutorialStatus 13");
+    begin(2, Hunts::rareEvent);
+    ASSERT_TRUE(tapUntil("両方"));
+    tap("右");
+    EXPECT_TRUE(sees("かたっぽだけじゃ"));
+    ASSERT_TRUE(tapUntil("home_btn_hunt.png"));
+    EXPECT_TRUE(RecipeManager::getInstance()->hasRecipe(9));
+    EXPECT_EQ(player().getTutorialStatus(), 14);
+    EXPECT_EQ(stock(504), 0);
+
+    begin(2, Hunts::rareEvent);
+    ASSERT_TRUE(tapUntil("home_btn_hunt.png"));
+    EXPECT_EQ(stock(504), 8);
+}
+
+TEST_F(Hunt, EveryTalkOfTheVisitorEndsWhateverIsAnswered) {
+    for (const MapData* place : MapManager::getInstance()->getAllResources()) {
+        const RareHuntEvent& event = *Hunts::getInstance()->getRareEvent(place->getId());
+        for (const int id : {event.getTextDataIdFirst(), event.getTextDataId()}) {
+            for (const int answer : {0, 1}) {
+                HuntEventTextDataManager talk(id);
+                const EventTextData* page = talk.getCurrentPageData();
+                for (int i = 0; i < 30 && page && !page->isEnd; ++i, page = talk.getCurrentPageData())
+                    page->hasSelection ? talk.setPage(page->selections[answer].nextPage) : talk.proceedPage();
+                ASSERT_TRUE(page && page->isEnd) << "talk " << id;
+                talk.proceedPage();
+                EXPECT_EQ(talk.getCurrentPageData(), page);
+            }
+        }
+    }
+}
+
+TEST_F(Hunt, EveryPlaceCanBeHuntedAndEveryCatchButchered) {
+    preparedPlayer::apply("tools 1..16 0");
+    for (const MapData* place : MapManager::getInstance()->getAllResources()) {
+        const int id = place->getId();
+        SCOPED_TRACE(id);
+        begin(id, id % 2 ? Hunts::hunting : Hunts::bigHunting);
+        ASSERT_TRUE(tapUntil("hunt_event_btn_bg.png"));
+        show(routes::slaughter(Hunts::getInstance()->getRewardHunting(id, Hunts::hunting, true)));
+        ASSERT_TRUE(tapUntil("綺麗に捌けました"));
+    }
+}
+
+TEST_F(Hunt, AFirstCatchIsButcheredInTheDarkAndBringsItsRecipe) {
+    preparedPlayer::apply("tools 3 0");
+    const ref<HuntRewardData> reward = Hunts::getInstance()->getRewardHunting(3, Hunts::hunting, false);
+    const int meat = stock(reward->getItemId());
+    show(routes::slaughter(reward));
+    ASSERT_TRUE(tapUntil("※自主規制中"));
+    EXPECT_FALSE(sees("の解体"));
+    ASSERT_TRUE(tapUntil("talk_slaughter_desk.png"));
+    EXPECT_TRUE(sees("の解体"));
+    EXPECT_FALSE(sees("※自主規制中") || sees("talk_slaughter_string.png"));
+    EXPECT_EQ(audio::playCount("sounds/10009_se_middle_slaughter.mp3"), 1);
+    ASSERT_TRUE(tapUntil("綺麗に捌けました"));
+    press("OK");
+    press("OK");
+    EXPECT_TRUE(sees(RecipeManager::getInstance()->getRecipe(reward->getRewardRecipeId())->getName()));
+    ASSERT_TRUE(tapUntil("home_btn_hunt.png"));
+    EXPECT_EQ(stock(reward->getItemId()), meat);
+}
+
+TEST_F(Hunt, ASkippedSlaughterStillTellsWhatWasPickedUp) {
+    show(routes::slaughter(
+        Hunts::getInstance()->getRewardChase(1, Hunts::hunting, true, Hunts::solo, {501, 2, 0})));
+    press("スキップ");
+    press("OK");
+    EXPECT_TRUE(sees("拾ったアイテム"));
+    press("OK");
+    EXPECT_TRUE(comesTo("HomeScene"));
+}
+
+}  // namespace
+}  // namespace dov
