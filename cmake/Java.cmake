@@ -18,7 +18,10 @@ add_custom_command(
   OUTPUT ${JAVA_CLASSES}.stamp
   COMMAND ${CMAKE_COMMAND} -E rm -rf ${JAVA_CLASSES}
   COMMAND ${JAVAC} --release 17 -encoding UTF-8 -Xlint:all -Werror -d ${JAVA_CLASSES} ${JAVA_SOURCES}
+  # Every word that stands alone in quotation marks: the settings that the classes know are among them.
+  COMMAND grep -ohE "\"[a-z][A-Za-z]+\"" ${JAVA_SOURCES} > ${JAVA_CLASSES}/words.txt
   COMMAND ${CMAKE_COMMAND} -E touch ${JAVA_CLASSES}.stamp
   DEPENDS ${JAVA_SOURCES}
-  COMMENT "Compiling the Java side")
+  COMMENT "Compiling the Java side"
+  VERBATIM)
 add_custom_target(java_classes DEPENDS ${JAVA_CLASSES}.stamp)

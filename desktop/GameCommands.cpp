@@ -32,7 +32,9 @@ std::string compare(const std::string& what, int found, double wanted) {
 std::string setPhone(const Values& v, Window*) {
     const size_t equals = v.text(0).find('=');
     if (equals == std::string::npos) return "write phone NAME=VALUE";
-    virtualMachine::set(v.text(0).substr(0, equals), v.text(0).substr(equals + 1));
+    const std::string name = v.text(0).substr(0, equals);
+    if (!virtualMachine::mayKnow(name)) return "the phone has no setting " + name;
+    virtualMachine::set(name, v.text(0).substr(equals + 1));
     return {};
 }
 

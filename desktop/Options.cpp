@@ -1,6 +1,9 @@
 #include "desktop/Options.h"
 
 #include <charconv>
+#include <chrono>
+
+#include "desktop/VirtualMachine.h"
 
 namespace dov {
 namespace {
@@ -22,16 +25,26 @@ bool readClock(const std::string& text, Options& options) {
     std::tm parts{};
     const char* const end = strptime(text.c_str(), "%Y-%m-%d %H:%M", &parts);
     if (!end || *end) return false;
+    using namespace std::chrono;
+    if (!(year(parts.tm_year + 1900) / (parts.tm_mon + 1) / parts.tm_mday).ok()) return false;
     parts.tm_isdst = -1;
     options.clock = parts;
     return true;
 }
 
+bool readPlatform(const std::string& name, Options& options) {
+    options.platform = name == "iphone" ? Platform::iphone : Platform::android;
+    return name == "iphone" || name == "android";
+}
+
 bool readPhone(const std::string& text, Options& options) {
     const size_t equals = text.find('=');
     if (equals == std::string::npos) return false;
-    options.phone[text.substr(0, equals)] = text.substr(equals + 1);
-    return true;
+    const std::string name = text.substr(0, equals);
+    const std::string value = text.substr(equals + 1);
+    if (name == "platform") return readPlatform(value, options);
+    options.phone[name] = value;
+    return virtualMachine::mayKnow(name);
 }
 
 bool take(std::string& place, const std::string& value) {

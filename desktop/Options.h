@@ -6,6 +6,8 @@
 #include <optional>
 #include <string>
 
+#include "engine/app/Application.h"
+
 namespace dov {
 
 /// What the player wrote behind `./play`.
@@ -19,6 +21,7 @@ struct Options {
     std::optional<uint32_t> seed;
     std::optional<std::tm> clock;  // local time
     std::map<std::string, std::string> phone;
+    Platform platform = Platform::android;
 
     bool isScript() const { return !script.empty(); }
 

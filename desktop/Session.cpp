@@ -34,6 +34,7 @@ Session::Session(const Options& options, bool withWindow)
     files::setWritableFolder(data.path());
     files::setPack(pack);
     settings().load();
+    setPlatform(options.platform);
     if (options.seed) seed::fix(*options.seed);
     if (options.clock) {
         std::tm local = *options.clock;

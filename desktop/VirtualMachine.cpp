@@ -15,6 +15,7 @@
 #include "engine/app/Clock.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/base/Log.h"
+#include "engine/io/Files.h"
 #include "engine/java/Java.h"
 #include "engine/java/Jni.h"
 #include "engine/scene/Director.h"
@@ -169,6 +170,10 @@ bool join() {
     frameLoop::addAnswering([] { return underWay > 0; });
     hosts::statics = hosts::api = "http://127.0.0.1:" + std::to_string(port);
     return true;
+}
+
+bool mayKnow(const std::string& name) {
+    return files::read(DOVRELIN_JAVA_CLASSES "/words.txt").find('"' + name + '"') != std::string::npos;
 }
 
 void set(const std::string& name, const std::string& value) { phone.call("set", name, value); }

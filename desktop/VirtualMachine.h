@@ -25,6 +25,8 @@ void start(const Options& options);
 /// Waits for the machine; the main thread asks before the game begins. Without one (false, and a line in the
 /// log) the game plays on.
 bool join();
+/// False for a name that stands in none of the Java classes, such as a misspelt one.
+bool mayKnow(const std::string& name);
 /// Changes a setting of the running machine.
 void set(const std::string& name, const std::string& value);
 

@@ -1,6 +1,7 @@
 #include <cstdio>
 #include <cstdlib>
 #include <exception>
+#include <filesystem>
 
 #include "desktop/GameCommands.h"
 #include "desktop/Options.h"
@@ -20,6 +21,8 @@ int say(ExitCode code, const std::string& text) {
 }
 
 int play(const Options& options) {
+    if (!std::filesystem::is_directory(std::filesystem::path(options.pack) / "master_data_enc"))
+        return say(failed, "There is no asset pack in " + options.pack + "; ./play makes one");
     ScriptPlayer script(gameCommands());
     if (options.isScript()) {
         setenv("TZ", "JST-9", 1);

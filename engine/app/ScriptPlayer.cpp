@@ -266,7 +266,7 @@ bool ScriptPlayer::fail(int line, const std::string& why) {
 bool ScriptPlayer::load(const std::string& file) {
     script = file;
     std::ifstream input(file);
-    if (!input) return fail(0, "the script can't be read");
+    if (!input || std::filesystem::is_directory(file)) return fail(0, "the script can't be read");
     std::string text;
     for (int number = 1; std::getline(input, text); ++number) {
         std::vector<Word> words;

@@ -31,6 +31,19 @@ bool hasDisplay() {
     return isSet("DISPLAY") || isSet("WAYLAND_DISPLAY");
 }
 
+/// Most desktops have none. It is closed together with SDL's sensors.
+void openAccelerometer() {
+    if (SDL_InitSubSystem(SDL_INIT_SENSOR) != 0) return;
+    for (int i = 0; i < SDL_NumSensors(); ++i)
+        if (SDL_SensorGetDeviceType(i) == SDL_SENSOR_ACCEL && SDL_SensorOpen(i)) return;
+}
+
+/// SDL measures, in m/s², the force that holds the device up; a tilt points the other way, as gravity does.
+Tilt tiltOf(const SDL_SensorEvent& event) {
+    constexpr float toG = -1 / SDL_STANDARD_GRAVITY;
+    return {event.data[0] * toG, event.data[1] * toG, event.data[2] * toG};
+}
+
 }  // namespace
 
 std::unique_ptr<Window> Window::open(const Start& start, std::string& problem) {
@@ -64,6 +77,7 @@ std::unique_ptr<Window> Window::open(const Start& start, std::string& problem) {
     made->use();
     made->setShape(static_cast<float>(start.width) / static_cast<float>(start.height));
     seen = !start.inMemory;
+    if (seen) openAccelerometer();
     return made;
 }
 
@@ -73,7 +87,7 @@ Window::~Window() {
     seen = false;
     if (context) SDL_GL_DeleteContext(context);
     if (window) SDL_DestroyWindow(window);
-    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO | SDL_INIT_SENSOR);
 }
 
 bool Window::isSeen() { return seen; }
@@ -166,6 +180,9 @@ void Window::handle(const SDL_Event& event) {
             break;
         case SDL_FINGERUP:
             router.touchEnded(id(event.tfinger), finger(event.tfinger));
+            break;
+        case SDL_SENSORUPDATE:
+            setTilt(tiltOf(event.sensor));
             break;
         case SDL_TEXTINPUT:
             router.textTyped(event.text.text);

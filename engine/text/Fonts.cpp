@@ -1,5 +1,6 @@
 #include "engine/text/Fonts.h"
 
+#include <sstream>
 #include <unordered_map>
 
 #include "engine/base/Log.h"
@@ -25,7 +26,7 @@ Shelf& shelf() {
 }
 
 ref<Font> load(const std::string& name) {
-    const std::string path = files::find(name);
+    const std::string path = find(name);
     const bool isFile = name.find('.') != name.npos;
     if (path.empty()) {
         if (isFile) log::errorOnce("Font is missing: " + name);
@@ -36,6 +37,13 @@ ref<Font> load(const std::string& name) {
 }
 
 }  // namespace
+
+std::string find(const std::string& name) {
+    std::istringstream names(files::read("fonts/names.txt"));
+    for (std::string asked, file; names >> asked >> file;)
+        if (asked == name) return files::find(file);
+    return files::find(name);
+}
 
 ref<Font> get(const std::string& name) {
     const auto [entry, isNew] = shelf().fonts.try_emplace(name);

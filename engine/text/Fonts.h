@@ -12,4 +12,8 @@ ref<Font> get(const std::string& name);
 /// What draws the characters that a font lacks. It always exists.
 const ref<Font>& second();
 
+/// The full path of a font's file, empty when there is none. Fonts keep their own file names in the pack, and
+/// its table fonts/names.txt leads there from the names that the game asks for.
+std::string find(const std::string& name);
+
 }  // namespace dov::fonts

@@ -1,12 +1,12 @@
 #include "game/ui/CustomLabel.h"
 
-#include "engine/io/Files.h"
+#include "engine/text/Fonts.h"
 
 namespace dov {
 
 ref<CustomLabel> CustomLabel::createWithTTF(const std::string& text, const std::string& font, float size,
                                             float letterSpacing, float lineSpacing) {
-    if (!files::exists(font)) return nullptr;
+    if (fonts::find(font).empty()) return nullptr;
     TextStyle style{font, size};
     style.align = Align::left;
     style.spacing = letterSpacing;

@@ -15,10 +15,10 @@ std::optional<Options> read(std::vector<std::string> words, std::string& problem
 
 TEST(Options, TakesWhatTheHelpLists) {
     std::string problem;
-    const auto options =
-        read({"--size", "480x800", "--data", "save", "--headless", "--script", "a.txt", "--seed", "7",
-              "--clock", "2026-01-15 09:05", "--phone", "ads=on", "--phone", "host=a=b"},
-             problem);
+    const auto options = read(
+        {"--size", "480x800", "--data", "save", "--headless", "--script", "a.txt", "--seed", "7", "--clock",
+         "2026-01-15 09:05", "--phone", "ads=on", "--phone", "video=a=b", "--phone", "platform=iphone"},
+        problem);
     ASSERT_TRUE(options) << problem;
     EXPECT_EQ(std::pair(options->width, options->height), std::pair(480, 800));
     EXPECT_EQ(options->data, "save");
@@ -26,7 +26,8 @@ TEST(Options, TakesWhatTheHelpLists) {
     EXPECT_EQ(options->seed, 7u);
     std::tm clock = options->clock.value();
     EXPECT_EQ(std::pair(clock.tm_mday, clock.tm_min), std::pair(15, 5));
-    EXPECT_EQ(options->phone, (std::map<std::string, std::string>{{"ads", "on"}, {"host", "a=b"}}));
+    EXPECT_EQ(options->phone, (std::map<std::string, std::string>{{"ads", "on"}, {"video", "a=b"}}));
+    EXPECT_EQ(options->platform, Platform::iphone);
 }
 
 TEST(Options, NamesWhatMakesNoSense) {
@@ -38,6 +39,9 @@ TEST(Options, NamesWhatMakesNoSense) {
         {{"--seed", "-1"}, "--seed can't be -1"},
         {{"--clock", "2026-01-15"}, "--clock can't be 2026-01-15"},
         {{"--phone", "ads"}, "--phone can't be ads"},
+        {{"--clock", "2026-02-31 09:00"}, "--clock can't be 2026-02-31 09:00"},
+        {{"--phone", "onlin=no"}, "--phone can't be onlin=no"},
+        {{"--phone", "platform=pager"}, "--phone can't be platform=pager"},
         {{"--data"}, "--data can't be without a value"},
         {{"--headless"}, "--headless and --script FILE go together"},
         {{"--script", "a.txt"}, "--headless and --script FILE go together"},

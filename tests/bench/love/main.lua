@@ -29,7 +29,7 @@ local function sprites(count)
 end
 
 local function letters(count)
-    local file = assert(io.open("build/pack/fonts/rounded-x-mplus-1c-heavy.ttf", "rb"))
+    local file = assert(io.open("build/pack/fonts/Mplus1-ExtraBold.otf", "rb"))
     local font = love.graphics.newFont(love.filesystem.newFileData(file:read("*a"), "font.ttf"), 15)
     love.graphics.setFont(font)
     local frame = 0

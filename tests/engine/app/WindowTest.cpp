@@ -2,6 +2,7 @@
 
 #include <SDL2/SDL.h>
 
+#include "engine/app/Application.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/base/Format.h"
 #include "engine/event/Touch.h"
@@ -81,6 +82,17 @@ TEST_F(GlWindow, EndsTypingWhenThePlayerTurnsToAnotherWindow) {
     SDL_PushEvent(&event);
     window->takeInput();
     EXPECT_FALSE(box->isEditing());
+}
+
+TEST_F(GlWindow, TurnsTheSensorsValuesIntoATilt) {
+    SDL_Event event{};
+    event.type = SDL_SENSORUPDATE;
+    event.sensor.data[0] = -2 * SDL_STANDARD_GRAVITY;
+    event.sensor.data[2] = SDL_STANDARD_GRAVITY;  // lying on its back
+    SDL_PushEvent(&event);
+    window->takeInput();
+    EXPECT_NEAR(tilt().x, 2, 0.01);
+    EXPECT_NEAR(tilt().z, -1, 0.01);
 }
 
 TEST_F(GlWindow, ATallPhoneStillShowsTheWidestPopups) {

@@ -10,6 +10,7 @@
 #include "game/dog/Events.h"
 #include "game/progress/TutorialManager.h"
 #include "tests/support/Dice.h"
+#include "tests/support/DogFinds.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -21,7 +22,7 @@ struct DogAlone : testing::Test {
         announced.on(events::dogAutoBonusRefreshed, [this] { ++announcements; });
     }
     void leftBefore(int64_t seconds) { times.setLastBackgroundTimeForAutoDog(now - seconds); }
-    /// In this test every find is one thing.
+    /// Every find is one thing, unless a test says otherwise.
     int finds() { return dog.getAllItemCount(); }
 
     TestSave save;
@@ -63,6 +64,7 @@ TEST_F(DogAlone, StaysWhereItIsDuringTheTutorial) {
 }
 
 TEST_F(DogAlone, LeavesNothingWhereThereIsNoRoom) {
+    makeEachFind(3);
     OtherParameter::getInstance()->setAutoBonusMaxSaveNum(4);
     dog.setBonusFull();
     EXPECT_EQ(finds(), 4);

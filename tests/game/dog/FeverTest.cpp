@@ -6,6 +6,7 @@
 #include "game/dog/Events.h"
 #include "game/home/HomeFloorItem.h"
 #include "tests/support/Dice.h"
+#include "tests/support/DogFinds.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/TestSave.h"
 
@@ -49,6 +50,7 @@ TEST_F(Fever, ThrowsAsMuchAsTheDogHasCharisma) {
 }
 
 TEST_F(Fever, PutsOnTheFloorWhatItShows) {
+    makeEachFind(3);
     fever.startFever();
     ASSERT_TRUE(until([this] { return ends == 1; }, 6));
     std::map<int, int> shown;
@@ -56,6 +58,7 @@ TEST_F(Fever, PutsOnTheFloorWhatItShows) {
     std::map<int, int> lying;
     for (const HomeItemId& item : HomeFloorItem().getHomeItems()) lying[item.id] = item.num;
     EXPECT_EQ(lying, shown);
+    EXPECT_EQ(thrown.at(0).num, 3);
 }
 
 TEST_F(Fever, EndsEvenWhenNoDogIsThere) {

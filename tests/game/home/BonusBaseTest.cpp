@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "tests/support/Dice.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -32,9 +33,13 @@ TEST(BonusBase, GivesWhatTheRankDeserves) {
     const TestSave save;
     const Mole mole;
     for (const BonusBase::Bonus& bonus : mole.getBonuses()) {
-        const int drawn = mole.getBonusDataRandomly(bonus.rank).itemId;
-        EXPECT_TRUE(std::any_of(bonus.bonusDataList.begin(), bonus.bonusDataList.end(),
-                                [=](const auto& entry) { return entry.itemId == drawn; }))
+        // The ranks share their first gift and differ in their last.
+        int sum = 0;
+        for (const auto& entry : bonus.bonusDataList) sum += entry.weight;
+        rollNext(0, sum, sum - 1);
+        const BonusBase::BonusData drawn = mole.getBonusDataRandomly(bonus.rank);
+        const BonusBase::BonusData& last = bonus.bonusDataList.back();
+        EXPECT_EQ(std::pair(drawn.itemId, drawn.num), std::pair(last.itemId, last.num))
             << "rank " << bonus.rank;
     }
     const BonusBase::BonusData none = mole.getBonusDataRandomly(1000);

@@ -125,8 +125,7 @@ TEST_F(Orders, SpotOrdersAreNeverTwiceTheSame) {
         return static_cast<int>(different.size());
     };
     int most = open();
-    while (player.rankUp().rank > 0) {
-        const std::vector<int> before = slots();
+    for (std::vector<int> before = slots(); player.rankUp().rank > 0; before = slots()) {
         open();
         for (int slot = 0; slot < most; ++slot) EXPECT_EQ(slots()[slot], before[slot]);
         most = missions.getSpotMissionNum();

@@ -7,6 +7,7 @@
 #include "game/core/UserData.h"
 #include "game/progress/AchievementManager.h"
 #include "game/restaurant/RecipeManager.h"
+#include "game/services/GameSharing.h"
 #include "tests/support/Record.h"
 #include "tests/support/TestSave.h"
 
@@ -151,24 +152,29 @@ TEST_F(Achievements, ThePhoneHearsOfThoseThatAreComplete) {
     AchievementData sales = achievement("1:1:1", "total_sell_coin");
     AchievementData own = achievement("1:1:1");
     const auto told = [] {
-        int times = 0;
-        for (const std::string& call : java::asked())
-            times += call.find("unlockAchievement") != std::string::npos;
+        std::vector<std::string> calls = java::asked();
+        std::erase_if(calls,
+                      [](const std::string& call) { return call.find("unlockAchievement") == call.npos; });
         java::forget();
-        return times;
+        java::answerWith("GooglePlusManager", "isSignedIn", true);
+        return calls;
     };
     java::forget();
+    AchievementData logins = achievement("1:1:1", "login_count");
+    logins.increaseCount(1);
+    logins.acquireReward();
+    EXPECT_TRUE(told().empty()) << "nobody is signed in";
+    GameSharing::unlockAchievement(GameSharing::totalSellCoin);
+    const std::vector<std::string> ofSales = told();
+    ASSERT_EQ(ofSales.size(), 1u);
     sales.increaseCount(1);
     sales.acquireReward();
-    EXPECT_EQ(told(), 0) << "nobody is signed in";
-    java::answerWith("GooglePlusManager", "isSignedIn", true);
-    sales.checkAndUnlockGameCenterAchievement();
-    EXPECT_EQ(told(), 1);
-    java::answerWith("GooglePlusManager", "isSignedIn", true);
+    EXPECT_EQ(told(), ofSales);
     own.increaseCount(1);
     own.acquireReward();
     cooking.checkAndUnlockGameCenterAchievement();
-    EXPECT_EQ(told(), 0) << "one is not known there, one not complete";
+    EXPECT_TRUE(told().empty()) << "one is not known there, one not complete";
+    java::forget();
 }
 
 }  // namespace

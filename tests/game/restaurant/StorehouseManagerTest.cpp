@@ -5,6 +5,7 @@
 #include "game/core/Events.h"
 #include "game/core/FoodManager.h"
 #include "game/core/UserData.h"
+#include "game/progress/AchievementManager.h"
 #include "game/restaurant/Events.h"
 #include "tests/support/TestSave.h"
 
@@ -62,6 +63,8 @@ TEST_F(Stacks, AreSoldTogether) {
     failEachWrite([&] { Storehouse::sell(stacks); },
                   [&] { return food(501).getOwnNum() == 100 && player.getCoin() == coins && sales == 0; });
     EXPECT_EQ(player.getCoin(), coins + price);
+    EXPECT_EQ(AchievementManager::getInstance()->getAchievementData("total_sell_coin")->getCurrentCount(),
+              price);
     EXPECT_EQ(food(501).getOwnNum(), 0);
     EXPECT_EQ(food(502).getOwnNum(), 3);
     EXPECT_EQ(icons, 2);

@@ -18,4 +18,8 @@ void Project::guarded(const std::function<void()>& step) {
     }
 }
 
+void Project::addCopy(const std::string& path, const std::string& file, const Place& place) {
+    plan.add({{path}, file, [file](Reader& reader) { return std::vector{reader.read(file)}; }, place});
+}
+
 }  // namespace dov

@@ -33,11 +33,15 @@ struct Project {
     std::set<std::string> sections;
     /// How many pictures, sounds and animations are still stand-ins.
     int placeholders = 0;
+    /// From the name that the game asks for to the font's own file, both as paths in the pack.
+    std::map<std::string, std::string> fontFiles = {};
 
     /// Calls the function for each line of a list file, if there is one; a fault in a line is reported and
     /// ends that line only.
     void eachLine(const std::string& file, const std::function<void(const ListLine&)>& read);
     void guarded(const std::function<void()>& step);
+    /// Takes a file into the pack as it is.
+    void addCopy(const std::string& path, const std::string& file, const Place& place);
 };
 
 }  // namespace dov

@@ -44,11 +44,8 @@ class Declaration {
             const std::vector<std::string> target = split(next(), '.');
             type.target = target[0];
             if (target.size() > 1) type.column = target[1];
-            if (peek() == "|") {
-                next();
-                if (next() != "0") fail("only \"| 0\" may follow a reference");
-                type.allowsNone = true;
-            }
+            while (peek() == "|" && !next().empty())
+                type.otherIds.insert(std::to_string(readInt(next(), place)));
         } else if (name == "list" || name == "colons") {
             type.kind = Kind::sequence;
             type.separator = name == "list" ? "," : ":";

@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <optional>
+#include <set>
 #include <string>
 #include <vector>
 
@@ -35,8 +36,8 @@ struct ColumnType {
     /// The table that a reference leads to, or a picture's path with a place for the number.
     std::string target;
     std::string column = "id";
-    /// A reference may be 0, for none.
-    bool allowsNone = false;
+    /// What a reference may be besides, such as 0 for none.
+    std::set<std::string> otherIds;
     /// What stands between the parts of a sequence or tuple.
     std::string separator;
     std::vector<ColumnType> parts;

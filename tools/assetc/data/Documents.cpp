@@ -57,10 +57,18 @@ void planParticles(Project& project) {
     });
 }
 
+void planLicenses(Project& project) {
+    project.eachLine("licenses/list.txt", [&](const ListLine& line) {
+        if (line.words.size() != 2) throw Fault(line.place, "a licence has a name and a file");
+        project.addCopy("licenses/" + line.words[0], line.words[1], line.place);
+    });
+}
+
 }  // namespace
 
 void planDocuments(Project& project) {
     planParticles(project);
+    planLicenses(project);
     Sources& sources = project.sources;
     const auto each = [&](const std::string& folder, const std::string& ending, const auto& add) {
         for (const std::string& file : sources.list(folder, ending))

@@ -44,7 +44,7 @@ void checkReferences(const Project& project, const fs::path& code) {
             number++;
             if (line.find('/') == std::string::npos || line.find('"') == std::string::npos) continue;
             for (std::sregex_iterator name(line.begin(), line.end(), names), end; name != end; ++name)
-                if (!isThere(project.plan, (*name)[1]))
+                if (!isThere(project.plan, (*name)[1]) && !project.fontFiles.contains((*name)[1]))
                     project.report.missing({path.lexically_normal().string(), number},
                                            "the pack has no " + name->str(1));
         }

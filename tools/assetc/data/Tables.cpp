@@ -78,7 +78,7 @@ void Tables::check(const Plan& plan, const std::set<std::string>& sections, Repo
             known[column] =
                 table == tables.end() ? std::set<std::string>() : table->second.texts(type.column);
         }
-        return !known[column].contains(id) && !(type.allowsNone && id == "0");
+        return !known[column].contains(id) && !type.otherIds.contains(id);
     };
     const auto checkValue = [&](const Place& place, const std::string& column, const ColumnType& type,
                                 const std::string& text) {

@@ -53,10 +53,9 @@ void planFonts(Project& project) {
         const std::string path = "fonts/" + line.words[1];
         if (line.words[0] == "file") {
             const std::string file = line.words[2];
-            project.plan.add({{path},
-                              file,
-                              [file](Reader& reader) { return std::vector{reader.read(file)}; },
-                              line.place});
+            const std::string own = "fonts/" + std::filesystem::path(file).filename().string();
+            if (!project.plan.has(own)) project.addCopy(own, file, line.place);
+            project.fontFiles[path] = own;
         } else if (line.words[0] == "bitmap") {
             const BitmapFont font = readBitmapFont(project, line);
             std::string recipe = fontsVersion + join(line.words, " ");
@@ -69,6 +68,10 @@ void planFonts(Project& project) {
             throw Fault(line.place, "a font is a \"file\" or \"bitmap\"");
         }
     });
+    std::string names;
+    for (const auto& [asked, own] : project.fontFiles)
+        names.append(asked).append(" ").append(own).append("\n");
+    if (!names.empty()) project.plan.add("fonts/names.txt", names);
 }
 
 }  // namespace dov

@@ -31,11 +31,13 @@ TEST_F(MenuTest, SettingsAreShownAsStoredAndStoredAtOnce) {
     LocalNotificationManager::toggleNotification(false);
     tap("設定");
     wait(0.5);
+    EXPECT_TRUE(sees("menu_btn_switch_off.png"));
+    EXPECT_FALSE(settings().has("DefaultKeyCanPlaySound")) << "Showing a row stores nothing";
     tap("BGM・SE");
     EXPECT_TRUE(SoundManager::canPlaySound()) << "Only the switch switches";
     tap("menu_btn_switch_on.png");
     EXPECT_FALSE(SoundManager::canPlaySound());
-    EXPECT_FALSE(LocalNotificationManager::canSendLocalNotification()) << "Showing a row stores nothing";
+    EXPECT_FALSE(LocalNotificationManager::canSendLocalNotification()) << "The other switch stays";
 }
 
 TEST_F(MenuTest, PagesReturnToTheOpenSettings) {

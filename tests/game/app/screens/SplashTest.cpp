@@ -38,6 +38,7 @@ TEST_F(SplashTest, LeadsToTheTitleOnTime) {
     tap(pheasant);
     EXPECT_FALSE(director().isInTransition());
     EXPECT_TRUE(until([] { return director().isInTransition(); }, 1.1));
+    EXPECT_TRUE(reaches("StartScene", 2));
 }
 
 TEST_F(SplashTest, ThreeTapsOnThePheasantOpenTheRunnerWhichCanBeLost) {

@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/scene/ColorLayer.h"
+#include "engine/widget/MaskNode.h"
 #include "game/ui/BaseScene.h"
 #include "game/ui/effects/ConfettiLayer.h"
 #include "game/ui/effects/LeafLayer.h"
@@ -125,17 +126,27 @@ TEST_F(Effects, ConfettiIsThrownAndSinks) {
 TEST_F(Effects, TheCircleClosesOverOneSceneAndOpensOnTheNext) {
     const ref<Scene> before = show(Scene::create());
     const ref<Scene> after = Scene::create();
-    director().replaceScene(MyTransition::create(2.f, after));
+    const ref<MyTransition> transition = MyTransition::create(2.f, after);
+    director().replaceScene(transition);
+    const auto circle = [&]() -> float {
+        for (const ref<Node>& child : transition->children())
+            if (const auto* mask = dynamic_cast<MaskNode*>(child.get())) return mask->stencil()->scaleX();
+        return NAN;
+    };
     const auto expect = [&](double seconds, bool beforeShown, bool afterShown) {
         wait(seconds);
         EXPECT_EQ(before->isRunning() && before->isVisible(), beforeShown) << seconds;
         EXPECT_EQ(after->isVisible(), afterShown) << seconds;
     };
-    expect(0.1, true, false);
-    expect(1.05, true, false);
+    expect(0.4, true, false);
+    EXPECT_NEAR(circle(), 0.4, 0.05);
+    expect(0.75, true, false);
+    EXPECT_LT(circle(), 0.001) << "nobody sees the scenes change";
     expect(0.1, false, true);
+    expect(0.35, false, true);
+    EXPECT_NEAR(circle(), 0.4, 0.05);
     EXPECT_TRUE(director().isInTransition());
-    expect(0.8, false, true);
+    expect(0.45, false, true);
     EXPECT_FALSE(director().isInTransition());
     EXPECT_EQ(director().runningScene(), after.get());
 }
