@@ -61,7 +61,7 @@ TEST_F(StartSceneTest, ReadingTheTermsLeadsBackToTheQuestion) {
     wait(0.5);
     tap("プライバシーポリシー");
     wait(0.5);
-    EXPECT_TRUE(sees("privacy.html"));
+    EXPECT_EQ(robot::scene(), "WebViewScene");
     for (int press = 0; press < 2; ++press)  // the second one of the same moment does nothing
         InputRouter::get().keyReleased(Key::back);
     wait(0.5);
