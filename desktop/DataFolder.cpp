@@ -32,6 +32,8 @@ DataFolder::DataFolder(const std::string& named, bool isTrial) : isTemporary(nam
     fs::create_directories(folder);
 }
 
+fs::path DataFolder::sharedCloud() { return ownFolder().concat("-cloud"); }
+
 DataFolder::~DataFolder() {
     std::error_code ignored;
     if (isTemporary) fs::remove_all(folder, ignored);

@@ -21,6 +21,7 @@ Session::Session(const Options& options, bool withWindow)
     const std::string pack = std::filesystem::absolute(options.pack);
     virtualMachine::Settings phone = options.phone;
     if (options.isScript()) phone.insert({{"ads", "off"}, {"notices", "off"}});
+    if (!options.isScript()) phone.emplace("cloud", DataFolder::sharedCloud());
     virtualMachine::start({data.path() / "phone", pack, phone});
 
     GraphicsDevice::set(&nothing);

@@ -96,6 +96,8 @@ void ask(JNIEnv* env, jclass, jstring title, jstring text, jstring yesLabel, job
 
 void reported(JNIEnv*, jclass) { --underWay; }
 
+jstring writableFolder(JNIEnv* env, jclass) { return java::newText(env, files::writableFolder()); }
+
 template <class Function>
 JNINativeMethod native(const char* name, const char* signature, Function* function) {
     return {const_cast<char*>(name), const_cast<char*>(signature), reinterpret_cast<void*>(function)};
@@ -132,6 +134,7 @@ bool loadGame(JNIEnv& env) {
                "Runnable;)V",
                ask),
         native("reported", "()V", reported),
+        native("writableFolder", "()Ljava/lang/String;", writableFolder),
     };
     env.RegisterNatives(phoneClass, natives, std::size(natives));
     env.CallStaticVoidMethod(phoneClass, env.GetStaticMethodID(phoneClass, "load", "(Ljava/lang/String;)V"),

@@ -75,11 +75,7 @@ jvalue toJava(JNIEnv& env, const Value& value) {
     if (const auto* flag = std::get_if<bool>(&value)) result.z = *flag;
     if (const auto* number = std::get_if<int>(&value)) result.i = *number;
     if (const auto* number = std::get_if<float>(&value)) result.f = *number;
-    if (const auto* text = std::get_if<std::string>(&value)) {
-        const std::u16string units = utf8::toUtf16(*text);
-        result.l =
-            env.NewString(reinterpret_cast<const jchar*>(units.data()), static_cast<jsize>(units.size()));
-    }
+    if (const auto* text = std::get_if<std::string>(&value)) result.l = newText(&env, *text);
     return result;
 }
 
@@ -109,6 +105,11 @@ std::string text(JNIEnv* env, jstring javaText) {
     env->GetStringRegion(javaText, 0, static_cast<jsize>(units.size()),
                          reinterpret_cast<jchar*>(units.data()));
     return utf8::fromUtf16(units);
+}
+
+jstring newText(JNIEnv* env, const std::string& text) {
+    const std::u16string units = utf8::toUtf16(text);
+    return env->NewString(reinterpret_cast<const jchar*>(units.data()), static_cast<jsize>(units.size()));
 }
 
 std::optional<Value> Class::invoke(const char* name, const std::string& signature,

@@ -8,5 +8,6 @@ namespace dov::java {
 
 /// The text of a Java string; a missing one is empty.
 std::string text(JNIEnv* env, jstring javaText);
+jstring newText(JNIEnv* env, const std::string& text);
 
 }  // namespace dov::java

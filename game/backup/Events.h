@@ -8,4 +8,26 @@ namespace dov::events {
 inline constinit Event<> showBackupDidUsePopup{"kNotifShowBackupDidUsePopup"};
 inline constinit Event<> hideBackupDidUsePopup{"kNotifHideBackupDidUsePopup"};
 
+// An upload ends with one of these.
+inline constinit Event<> backupDataDidUpload{"NotifBackupDataDidUploadToS3"};
+inline constinit Event<> backupDataFailedToGetURL{"NotifBackupDataFailedToGetURL"};
+inline constinit Event<> backupDataFailedToUpload{"NotifBackupDataFailedToUploadToS3"};
+
+/// No free device id or backup id was found, or it could not be stored.
+inline constinit Event<> backupDataRegisterError{"NotifBackupDataRegisterError"};
+
+// A restore ends with one of these. After all but the first the old save is untouched.
+inline constinit Event<> backupRestoreDidFinish{"NotifBackupRestoreDidFinish"};
+inline constinit Event<> backupRestoreFailedToGetURL{"NotifBackupRestoreFailedToGetURL"};
+inline constinit Event<> backupRestoreIdInvalid{"NotifBackupRestoreIdInvalid"};
+inline constinit Event<> backupRestoreFailedToGetData{"NotifBackupRestoreFailedToGetData"};
+inline constinit Event<> backupRestoreFetchedDataInvalid{"NotifBackupRestoreFetchedDataInvalid"};
+inline constinit Event<> backupRestoreFailedToSaveData{"NotifBackupRestoreFailedToSaveData"};
+
+/// Loading or saving the saved game has ended, with a GooglePlusManager::FinishedProcessStatus.
+inline constinit Event<int> backupFinished{"NotifBackupFinished"};
+inline constinit Event<> signInFailed{"GoolgePlusSignInFailed"};
+/// The saved game's Java side would like a confirmation; it does not wait for one.
+inline constinit Event<> backupConfirm{"NotifBackupComfirm"};
+
 }  // namespace dov::events

@@ -114,6 +114,12 @@ constexpr Step steps[] = {
 
 }  // namespace
 
+bool isKnown(const std::string& version) {
+    for (const Step& step : steps)
+        if (version == step.from) return true;
+    return version.empty() || version == currentVersion;
+}
+
 bool run(SystemData& data) {
     std::string version;
     // In a transaction, so a version that can't be read is not taken for a new save's.

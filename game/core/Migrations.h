@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 namespace dov {
 
 class SystemData;
@@ -11,6 +13,9 @@ namespace migrations {
 inline constexpr char currentVersion[] = "3.0.0.3";
 /// The setting that makes the title screen show the update notes once.
 inline constexpr char updatePopupKey[] = "DefaultKeyUpdatePopup";
+
+/// Whether this game can play a save of that version, at once or after some steps.
+bool isKnown(const std::string& version);
 
 /// False when the save has not arrived at the present version: the game can't be played on it.
 bool run(SystemData& data);

@@ -1,3 +1,4 @@
+#include "game/backup/GooglePlusManager.h"
 #include "game/core/EntryPoint.h"
 #include "game/progress/AchievementManager.h"
 #include "game/services/Events.h"
@@ -47,7 +48,7 @@ ENTRY_POINT(TapjoyManager, didLoad)(JNIEnv*, jclass) {
 
 ENTRY_POINT(GooglePlusManager, googlePlayGameServicesSignInCompleted)(JNIEnv*, jclass, jint status) {
     director().post([status] {
-        // PENDING(backup): GooglePlusManager::handleAuthError(0) for a status of -1
+        if (status == -1) GooglePlusManager::handleAuthError(0);
         events::gameServices.send(status);
         AchievementManager::getInstance()->checkGameCenterAchievement();
     });

@@ -30,6 +30,7 @@ final class FileServer {
         HttpServer server = HttpServer.create(anyPort, 0);
         int port = server.getAddress().getPort();
         server.createContext("/", new FileServer(statics, pack, port)::answer);
+        BackupStore.serveOn(server);
         server.start();
         return port;
     }

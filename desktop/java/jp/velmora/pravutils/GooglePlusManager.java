@@ -45,4 +45,24 @@ final class GooglePlusManager {
     }
 
     private static native void googlePlayGameServicesSignInCompleted(int status);
+
+    // The saved game
+
+    static void googlePlusSignIn(int player, String mode, String database, String settings, String device) {
+        SavedGames.signIn(mode, java.util.List.of(database, settings), device);
+    }
+
+    static void googlePlusSaveExecuteAfterConfirm() {
+        SavedGames.save();
+    }
+
+    static void googlePlusSignOut() {
+        SavedGames.signOut();
+    }
+
+    static native void googlePlusStartProcess();
+
+    static native void googlePlusCompleted(int status);
+
+    static native void googlePlusUpdateDeviceID(String device);
 }

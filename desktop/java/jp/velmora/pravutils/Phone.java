@@ -50,6 +50,14 @@ public final class Phone {
         log.println(line);
     }
 
+    /** Where the phone's services keep their files. */
+    static Path folder() {
+        return folder;
+    }
+
+    /** Where the game keeps its own. */
+    static native String writableFolder();
+
     /** A new file, numbered, for something that the player takes out of the game. */
     static Path newFile(String folderName, String ending) throws IOException {
         Path place = folder(folderName);

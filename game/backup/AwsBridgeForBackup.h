@@ -1,0 +1,47 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+namespace dov {
+
+/// The backup in the cloud: its id, its password, and the way of the save there and back. Every request ends, with
+/// a failure if the cloud stays silent. Callbacks that run later must hold their owner by a `weak`.
+class AwsBridgeForBackup {
+  public:
+    using TextCallback = std::function<void(const std::string&)>;
+    /// Whether the cloud answered, and what. The two checks say `yes` or something else.
+    using Reply = std::function<void(bool success, const std::string& result)>;
+    static constexpr char yes[] = "OK";
+
+    static void initCognito();
+
+    // The id under which the save is kept. It lies in the save and travels with it.
+    static bool hasBackupId();
+    static std::string generateBackupId();
+    static bool checkBackupIdExist(const std::string& backupId);
+    /// Draws, registers and stores a new id and hands it over at once; else sends events::backupDataRegisterError.
+    static void registerBackupId(const TextCallback& done);
+    static void checkBackupIdForAwsExist(const std::string& backupId, Reply reply);
+
+    // Only a password's digest leaves the device.
+    static void registerPassword(const std::string& backupId, const std::string& password, Reply reply);
+    static void checkBackupIdAndPasswordMatch(const std::string& backupId, const std::string& password, Reply reply);
+
+    /// Uploads the save under the stored id; Events.h lists how that may end.
+    static void backupStart();
+    /// Downloads that backup and puts it in the place of the save; Events.h lists how that may end.
+    static void startRestore(const std::string& backupId);
+
+    // The steps of these two
+    static void uploadBackupData(const std::string& url, TextCallback done);
+    static void getBackupRestoreURL(const std::string& backupId, TextCallback done);
+    static void saveBackupData(const std::string& text);
+
+  private:
+    static void registerPasswordNative(const std::string& backupId, const std::string& digest, Reply reply);
+    static void checkBackupIdAndPasswordMatchNative(const std::string& backupId, const std::string& digest,
+                                                    Reply reply);
+};
+
+}  // namespace dov

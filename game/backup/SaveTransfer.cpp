@@ -1,0 +1,62 @@
+#include "game/backup/SaveTransfer.h"
+
+#include "engine/io/Files.h"
+#include "game/backup/AwsBridge.h"
+#include "game/backup/BackupManager.h"
+#include "game/backup/UserDefaultManager.h"
+#include "game/core/Migrations.h"
+#include "game/core/SystemData.h"
+#include "game/core/save/EncryptSQLite.h"
+
+namespace dov::saveTransfer {
+namespace {
+
+// Rows of the system's table that exist only between the swap and the end of a restore.
+constexpr char settingsRow[] = "restored_settings";
+constexpr char deviceRow[] = "restored_from_device";
+
+}  // namespace
+
+std::optional<BackupPayload> pack() {
+    if (!UserDefaultManager::getInstance()->saveData()) return std::nullopt;
+    BackupPayload payload{EncryptSQLite::getInstance()->snapshot(), files::read(UserDefaultManager::getTmpFilePath()),
+                          SystemData::create()->getBackupId()};
+    if (payload.database.empty() || payload.settings.empty()) return std::nullopt;
+    return payload;
+}
+
+Outcome restore(const BackupPayload& payload) {
+    if (!UserDefaultManager::getInstance()->canLoad(payload.settings)) return Outcome::refused;
+    const auto result = EncryptSQLite::getInstance()->restore(payload.database, [&] {
+        const ref<SystemData> incoming = SystemData::create();
+        if (!migrations::isKnown(incoming->getDBVersion())) return false;
+        incoming->setSystemData(settingsRow, payload.settings);
+        incoming->setSystemData(deviceRow, payload.deviceId);
+        return true;
+    });
+    if (result != EncryptSQLite::Restore::done)
+        return result == EncryptSQLite::Restore::refused ? Outcome::refused : Outcome::failed;
+    finishRestore();
+    return Outcome::restored;
+}
+
+// Every step may be repeated, and the rows go last.
+void finishRestore() {
+    const ref<SystemData> data = SystemData::create();
+    const std::string restoredSettings = data->getSystemData(settingsRow);
+    if (restoredSettings.empty()) return;
+
+    const std::string source = data->getSystemData(deviceRow);
+    const bool isOwnBackup = !source.empty() && source == data->getBackupId();
+    if (!isOwnBackup) AwsBridge::changeBackupFlag(source, false);
+    EncryptSQLite::getInstance()->didTellDamage();  // the save that was lost is back
+    BackupManager::setUntold(BackupManager::Untold::finishedRestore);
+    if (!UserDefaultManager::getInstance()->loadData(restoredSettings)) return;
+    transaction([] {
+        BackupManager::setBackupStatus(BackupManager::HAVE_BACKUP);
+        SQLiteBase::write("delete from system_data where key in (?, ?)", std::string(settingsRow),
+                          std::string(deviceRow));
+    });
+}
+
+}  // namespace dov::saveTransfer
