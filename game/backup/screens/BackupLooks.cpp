@@ -1,0 +1,34 @@
+#include "game/backup/screens/BackupLooks.h"
+
+#include "engine/widget/Menu.h"
+#include "game/app/LocalizedString.h"
+
+namespace dov::backupLooks {
+
+std::string cancelText() { return LocalizedString("common_cancel ", "キャンセル"); }
+
+std::string okText() { return LocalizedString("common_ok", "OK"); }
+
+std::string passwordText() { return LocalizedString("backup_password_enter_popup_password_label", "パスワード"); }
+
+std::string resetTitle() {
+    return LocalizedString("backup_password_reset_is_confirm_popup_title", "パスワード再設定");
+}
+
+void explain(Node* on, const std::string& words, float y) {
+    const Size room = on->size();
+    kit::text(on, words, {room.width / 2, y}, {.valign = VAlign::center, .box = {room.width - 80, room.height / 2}});
+}
+
+EditBox* namedField(Node* on, const std::string& name, Vec2 nameAt, Vec2 at, const kit::FieldLook& look) {
+    kit::text(on, name, nameAt, {.size = 22, .color = {229, 124, 0}, .anchor = kit::leftMiddle});
+    EditBox* const box = kit::field(on, at, look);
+    const auto enableButtons = [buttons = weak<Menu>(kit::menu(on))](bool isOn) {
+        if (buttons) buttons->setEnabled(isOn);
+    };
+    box->onBegan([=] { enableButtons(false); });
+    box->onEnded([=] { enableButtons(true); });
+    return box;
+}
+
+}  // namespace dov::backupLooks

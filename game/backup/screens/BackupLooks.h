@@ -1,0 +1,44 @@
+#pragma once
+
+#include <string>
+
+#include "game/ui/FormField.h"
+#include "game/ui/Kit.h"
+
+/// What the popups of the backup share in their looks.
+namespace dov::backupLooks {
+
+inline constexpr kit::Skin panel = kit::skins::likeMenu("images/start_inherit_bg.png");
+inline constexpr Size panelSize{592, 798};
+inline constexpr kit::Skin resetPanel = kit::skins::likeAlert("images/start_inherit_reset_bg.png");
+inline constexpr Size resetPanelSize{540, 684};
+inline constexpr kit::Skin resetField = kit::skins::field("images/start_inherit_reset_input_bg.png");
+/// A box with a band for its heading.
+inline constexpr kit::Skin headedBox{"images/menu_setting_backup_popup_item_bg.png", {0, 0, 36, 74}, {17, 55, 2, 2}};
+inline constexpr Color caution{227, 59, 0};
+inline constexpr int idLength = 16;
+inline constexpr int longestTypedPassword = 30;
+
+constexpr kit::ButtonLook green(float width, float fontSize) {
+    return kit::green(width, fontSize).withFile("images/start_inherit_btn_bg.png").repeating();
+}
+constexpr kit::ButtonLook smallBrown(const char* file, float width, float fontSize, Vec2 captionOffset) {
+    return {.skin = {file, {0, 0, 30, 50}, {14, 0, 2, 50}},
+            .size = {width, 50},
+            .caption = {.size = fontSize, .width = 0, .offset = captionOffset},
+            .repeats = true};
+}
+// The two buttons of a form
+inline constexpr kit::ButtonLook cancel = kit::green(224, 28).withFile("images/common_btn_green.png").closing();
+inline constexpr kit::ButtonLook ok = kit::blue(224, 28).withFile("images/common_btn_blue.png");
+std::string cancelText();
+std::string okText();
+std::string passwordText();
+std::string resetTitle();
+
+/// An explanation across the panel, centred at that height.
+void explain(Node* on, const std::string& words, float y);
+/// A field with its name above it. The panel's buttons rest while the player types.
+EditBox* namedField(Node* on, const std::string& name, Vec2 nameAt, Vec2 at, const kit::FieldLook& look);
+
+}  // namespace dov::backupLooks
