@@ -71,7 +71,7 @@ bool BackupPopup::init() {
     kit::title(panel, LocalizedString("backup_popup_title", "データバックアップ"), {300, 757}, 36);
     makeFirstBackupPage(firstBackupLayer = addPage(panel));
     makeBackupPage(backupLayer = addPage(panel));
-    kit::closeButton(panel, [this] { closeAlert(); }, backupLooks::closeButtonY);
+    kit::closeButton(panel, [this] { closeAlert(); });
     refreshUI();
 
     on(events::backupDataDidUpload, [this] { handleAfterBackup(); });

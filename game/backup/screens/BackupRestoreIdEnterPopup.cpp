@@ -55,7 +55,7 @@ void BackupRestoreIdEnterPopup::makeForm(Node* panel) {
                 {295, 199}, [this] { BackupPasswordResetIdConfirmPopup::create()->showOn(contentLayer); });
     kit::button(panel, backupLooks::green(482, 28), LocalizedString("backup_restore_id_enter_popup_ok", "引き継ぐ"),
                 {296, 84}, [this] { confirm(); });
-    kit::closeButton(panel, [this] { closeAlert(); }, backupLooks::closeButtonY);
+    kit::closeButton(panel, [this] { closeAlert(); });
 }
 
 void BackupRestoreIdEnterPopup::listen() {

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+#include "desktop/PreparedPlayer.h"
+#include "engine/app/FrameLoop.h"
+#include "engine/io/Files.h"
+#include "engine/io/Settings.h"
+#include "game/backup/BackupManager.h"
+#include "game/backup/SaveTransfer.h"
+#include "game/backup/UserDefaultManager.h"
+#include "game/core/SystemData.h"
+#include "tests/support/TestSave.h"
+
+/// Several devices in one test: each is a folder.
+namespace dov::devices {
+
+/// Ends the game without a word and starts it on that device, as far as the save is concerned.
+inline void startOn(const std::string& folder) {
+    frameLoop::clear();
+    std::filesystem::create_directories(folder);
+    files::setWritableFolder(folder);
+    settings().load();
+    saveTransfer::finishRestore();
+    SystemData::create()->initData();
+}
+
+/// Somebody with much to lose, who has made a backup before.
+inline void becomeLatePlayer() {
+    preparedPlayer::load("late");
+    BackupManager::setBackupStatus(BackupManager::HAVE_BACKUP);
+    settings().set("DefaultKeyCanPlaySound", false);
+    settings().set("DefaultKeyNewAchievement", 7);
+    settings().flush();
+}
+
+/// All that a backup is to carry: the listed settings, and every row of every table.
+inline std::string wholeSave() {
+    UserDefaultManager::getInstance()->saveData();
+    return files::read(UserDefaultManager::getTmpFilePath()) + savedRows();
+}
+
+}  // namespace dov::devices

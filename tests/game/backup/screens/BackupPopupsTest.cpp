@@ -1,0 +1,121 @@
+#include "game/backup/screens/BackupIdCheckPopup.h"
+#include "game/backup/screens/BackupPasswordEnterPopup.h"
+#include "game/backup/screens/BackupPasswordResetEnterPasswordPopup.h"
+#include "game/backup/screens/BackupPasswordResetIdConfirmPopup.h"
+#include "game/backup/screens/BackupPopup.h"
+#include "game/backup/screens/BackupRenewalPopup.h"
+#include "game/backup/screens/BackupRestoreIdEnterPopup.h"
+#include "game/backup/screens/BackupRestorePopup.h"
+#include "game/core/SystemData.h"
+#include "game/core/TimeData.h"
+#include "game/core/UserData.h"
+#include "game/progress/TutorialManager.h"
+#include "tests/game/backup/screens/Forms.h"
+#include "tests/support/Gallery.h"
+#include "tests/support/GameTest.h"
+
+namespace dov {
+namespace {
+
+constexpr int64_t thirdOfFebruary = 1706918700;  // 2024, at 9:05 in Japan
+
+void pretend(const std::string& backupId, int64_t lastBackup, bool hasPassword) {
+    TutorialManager::setUnlockTutorial(TutorialManager::backupPopup, false);
+    SystemData::create()->setBackupIdForAws(backupId);
+    TimeData::getInstance()->setLastBackupTime(lastBackup);
+    UserData::getInstance()->setDidRegisterPassword(hasPassword);
+}
+
+ref<BackupIdCheckPopup> idPopup(bool isFirst) {
+    pretend("WM8WM8WM8WM8WM8W", 0, true);
+    ref<BackupIdCheckPopup> popup = BackupIdCheckPopup::create();
+    if (isFirst) popup->changeToFirstBackupText();
+    return popup;
+}
+
+GALLERY("backup_first", [] {
+    pretend("", 0, false);
+    return BackupPopup::create();
+})
+GALLERY("backup_dated", [] {
+    pretend("ID", thirdOfFebruary, true);
+    return BackupPopup::create();
+})
+GALLERY("backup_id", [] { return idPopup(false); })
+GALLERY("backup_id_first", [] { return idPopup(true); })
+GALLERY("backup_renewal", [] { return BackupRenewalPopup::create(); })
+GALLERY("backup_password", [] { return BackupPasswordEnterPopup::create(); })
+GALLERY("backup_reset_id", [] { return BackupPasswordResetIdConfirmPopup::create(); })
+GALLERY("backup_reset_password", [] { return BackupPasswordResetEnterPasswordPopup::create(); })
+GALLERY("backup_restore", [] { return BackupRestorePopup::create(); })
+GALLERY("backup_restore_id", [] { return BackupRestoreIdEnterPopup::create(); })
+
+/// Without a Java side: the phone is offline.
+class BackupPopups : public GameTest {
+  protected:
+    template <class Popup>
+    void open() {
+        director().clear();
+        show(Popup::create());
+        wait(0.6);
+    }
+};
+
+TEST_F(BackupPopups, OpensWithTheOneThingThatIsDue) {
+    pretend("ID", thirdOfFebruary, false);
+    TutorialManager::setUnlockTutorial(TutorialManager::backupPopup, true);
+    open<BackupPopup>();
+    EXPECT_TRUE(sees("tutorial_backup_img_reward.png"));
+    EXPECT_FALSE(sees("パスワード(再入力)"));
+    open<BackupPopup>();
+    EXPECT_TRUE(sees("パスワード(再入力)"));
+
+    pretend("", thirdOfFebruary, false);
+    open<BackupPopup>();
+    EXPECT_TRUE(sees("バックアップ機能が新しくなったよ！"));
+    EXPECT_FALSE(sees("IDを確認"));
+
+    pretend("ABCDEFGHI", thirdOfFebruary, true);
+    open<BackupPopup>();
+    EXPECT_TRUE(sees("2024-02-03") && sees("09:05"));
+    tap("IDを確認");
+    wait(0.3);
+    EXPECT_TRUE(sees("ABCD EFGH I"));
+}
+
+TEST_F(BackupPopups, ChecksAPasswordBeforeItAsksTheNetwork) {
+    const std::array<const char*, 3> cases[] = {{"", "", "パスワードを入力してください"},
+                                                {"", "abcdef", "一致しません"},
+                                                {"abcdef", "abcdeF", "一致しません"},
+                                                {"abcde", "abcde", "6~18字で"},
+                                                {"abcdefghijklmnopqrs", "abcdefghijklmnopqrs", "6~18字で"},
+                                                {"abc de#", "abc de#", "半角英数字"},
+                                                {"わん", "わん", "半角英数字"},
+                                                {"aaaaaa", "aaaaaa", "オフライン"},
+                                                {"azAZ09!?_=+-abcdef", "azAZ09!?_=+-abcdef", "オフライン"}};
+    for (const auto& [first, second, message] : cases) {
+        open<BackupPasswordEnterPopup>();
+        forms::fill(forms::password, first);
+        forms::fill(forms::repeatedPassword, second);
+        tap("OK");
+        wait(0.3);
+        EXPECT_TRUE(sees(message)) << first;
+    }
+}
+
+TEST_F(BackupPopups, ChecksTheRestoreFormBeforeItAsksTheNetwork) {
+    const std::array<const char*, 3> cases[] = {{"", "", "バックアップIDを入力してください"},
+                                                {"A", "", "パスワードを入力してください"},
+                                                {"A", "b", "オフライン"}};
+    for (const auto& [id, password, message] : cases) {
+        open<BackupRestoreIdEnterPopup>();
+        forms::fill(forms::restoreId, id);
+        forms::fill(forms::restorePassword, password);
+        tap("引き継ぐ");
+        wait(0.3);
+        EXPECT_TRUE(sees(message)) << id;
+    }
+}
+
+}  // namespace
+}  // namespace dov
