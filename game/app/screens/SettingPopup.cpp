@@ -6,12 +6,12 @@
 #include "engine/scene/Director.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
+#include "game/backup/screens/BackupPopup.h"
 #include "game/core/Hosts.h"
 #include "game/services/LocalNotificationManager.h"
 #include "game/services/WebPages.h"
 #include "game/ui/Kit.h"
 #include "game/ui/MenuToggleSprite.h"
-#include "game/ui/PendingPopup.h"
 #include "game/ui/Routes.h"
 
 namespace dov {
@@ -42,8 +42,7 @@ const std::vector<Row>& rows() {
          {},
          LocalNotificationManager::canSendLocalNotification,
          LocalNotificationManager::toggleNotification},
-        // PENDING(backup): the backup's own popup opens on the settings.
-        {"setting_popup_cell_backup", "データバックアップ", [] { showPendingPopup("データバックアップ"); }},
+        {"setting_popup_cell_backup", "データバックアップ", [] { BackupPopup::create()->show(); }},
         {"setting_popup_cell_review", "アプリを評価する", [] { openUrl(hosts::store); }},
         {"setting_popup_cell_help", "ヘルプ", read(WebPage::Help)},
         {"setting_popup_cell_credit", "クレジット", read(WebPage::Credit)},
