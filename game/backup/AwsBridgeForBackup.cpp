@@ -20,6 +20,7 @@ constexpr java::Class backupService{"jp/velmora/pravutils/AwsForBackupManager"};
 // Players copy the id by hand, so it has neither the letter O nor a zero.
 constexpr std::string_view idAlphabet = "ABCDEFGHIJKLMNPQRSTUVWXYZ123456789";
 constexpr size_t idLength = 16;
+constexpr size_t largestPayload = 8 << 20;
 constexpr int httpOk = 200;
 constexpr int httpNotFound = 404;
 
@@ -117,7 +118,7 @@ void AwsBridgeForBackup::uploadBackupData(const std::string& url, TextCallback d
 
 void AwsBridgeForBackup::startRestore(const std::string& backupId) {
     getBackupRestoreURL(backupId, [](const std::string& url) {
-        http::get(url, [](const HttpResponse& response) {
+        http::send({.url = url, .longestAnswer = largestPayload}, [](const HttpResponse& response) {
             if (response.status == httpOk) return saveBackupData(response.body);
             (response.status == httpNotFound ? events::backupRestoreIdInvalid : events::backupRestoreFailedToGetData)
                 .send();
@@ -137,7 +138,7 @@ void AwsBridgeForBackup::saveBackupData(const std::string& text) {
     using saveTransfer::Outcome;
     const std::optional<BackupPayload> payload = BackupPayload::fromJson(text);
     switch (payload ? saveTransfer::restore(*payload) : Outcome::refused) {
-        case Outcome::restored:
+        case Outcome::done:
             return events::backupRestoreDidFinish.send();
         case Outcome::refused:
             return events::backupRestoreFetchedDataInvalid.send();

@@ -69,6 +69,7 @@ bool GooglePlusManager::prepareSave() {
 }
 
 void GooglePlusManager::await(int reports, bool wasAsked) {
+    if (!loadingFrom) EncryptSQLite::getInstance()->lockAgain();  // Java has read the file within the call
     remainingReports = reports;
     hasFailed = false;
     failSoon(noAnswer, wasAsked ? timeLimit : 0);
@@ -92,7 +93,7 @@ GooglePlusManager::FinishedProcessStatus GooglePlusManager::restoreLoadedFiles(c
     using saveTransfer::Outcome;
     const Outcome outcome =
         saveTransfer::restore({takeLoaded(databaseFile), takeLoaded(UserDefaultManager::fileName), source});
-    if (outcome == Outcome::restored) return loaded;
+    if (outcome == Outcome::done) return loaded;
     return outcome == Outcome::refused ? refusedSave : unwritableSave;
 }
 

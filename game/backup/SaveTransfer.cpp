@@ -6,7 +6,6 @@
 #include "game/backup/UserDefaultManager.h"
 #include "game/core/Migrations.h"
 #include "game/core/SystemData.h"
-#include "game/core/save/EncryptSQLite.h"
 
 namespace dov::saveTransfer {
 namespace {
@@ -27,17 +26,15 @@ std::optional<BackupPayload> pack() {
 
 Outcome restore(const BackupPayload& payload) {
     if (!UserDefaultManager::getInstance()->canLoad(payload.settings)) return Outcome::refused;
-    const auto result = EncryptSQLite::getInstance()->restore(payload.database, [&] {
+    const Outcome result = EncryptSQLite::getInstance()->restore(payload.database, [&] {
         const ref<SystemData> incoming = SystemData::create();
         if (!migrations::isKnown(incoming->getDBVersion())) return false;
         incoming->setSystemData(settingsRow, payload.settings);
         incoming->setSystemData(deviceRow, payload.deviceId);
         return true;
     });
-    if (result != EncryptSQLite::Restore::done)
-        return result == EncryptSQLite::Restore::refused ? Outcome::refused : Outcome::failed;
-    finishRestore();
-    return Outcome::restored;
+    if (result == Outcome::done) finishRestore();
+    return result;
 }
 
 // Every step may be repeated, and the rows go last.

@@ -3,6 +3,7 @@
 #include <optional>
 
 #include "game/backup/BackupPayload.h"
+#include "game/core/save/EncryptSQLite.h"
 
 /// Takes the save, which is the database and the listed settings together, out of the game and puts another in
 /// its place. The cloud backup and the saved game both go through here.
@@ -12,11 +13,8 @@ namespace dov::saveTransfer {
 /// save must not replace a good backup.
 std::optional<BackupPayload> pack();
 
-enum class Outcome {
-    restored,
-    refused,  // empty, damaged, keyed otherwise or from a newer game
-    failed,   // it could not be written
-};
+/// A save is refused when it is empty, damaged, keyed otherwise or from a newer game.
+using Outcome = EncryptSQLite::Restore;
 
 /// Replaces the save and marks the device that it came from as taken over, or does nothing at all.
 ///

@@ -9,11 +9,10 @@
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
 #include "game/core/save/SQLiteBase.h"
+#include "tests/support/SavedRows.h"
 
 namespace dov {
-namespace {
 
-/// Every row of the save.
 std::string savedRows() {
     const auto questions = SQLiteBase::rows<std::string>(
         "select 'select ' || group_concat('quote(' || c.name || ')', '||') || ' from ' || t.name"
@@ -23,8 +22,6 @@ std::string savedRows() {
         for (const std::string& row : SQLiteBase::rows<std::string>(question)) all += row + "\n";
     return all;
 }
-
-}  // namespace
 
 TestSave::TestSave() {
     files::setPack(std::getenv("DOVRELIN_PACK"));

@@ -12,6 +12,8 @@
 #include "game/app/SoundManager.h"
 #include "game/backup/BackupManager.h"
 #include "game/backup/Events.h"
+#include "game/backup/screens/BackupAlerts.h"
+#include "game/backup/screens/BackupRestorePopup.h"
 #include "game/core/ConnectionUtils.h"
 #include "game/core/Events.h"
 #include "game/core/Hosts.h"
@@ -27,7 +29,6 @@
 #include "game/services/screens/TermsPopup.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/Kit.h"
-#include "game/ui/PendingPopup.h"
 #include "game/ui/Routes.h"
 #include "game/ui/characters/Character.h"
 #include "game/ui/characters/Dog.h"
@@ -81,9 +82,8 @@ void StartScene::makeButtons() {
 }
 
 void StartScene::makeRestoreButton() {
-    // PENDING(backup): the popup that restores a backup by its id and password.
     MenuItemFile* const restore = kit::pictureButton(this, "images/start_btn_inherit.png", {604, 81},
-                                                     [] { showPendingPopup("データの引き継ぎ"); });
+                                                     [] { BackupRestorePopup::create()->show(); });
     if (!restore) return;
     restore->setAllowContinuousTap(true);
     Label* const label =
@@ -119,6 +119,7 @@ void StartScene::onEnterTransitionDidFinish() {
     if (transitionFinished) return;  // back from a page of the terms
     transitionFinished = true;
     if (EncryptSQLite::getInstance()->wasDamaged()) tellDamagedSave();
+    backupAlerts::showUntoldTransfer(this);
     if (backupUsedPending) {
         showDidUsedBackupAlert();
     } else if (VersionManager::getInstance()->getNeedUpdate()) {
@@ -185,13 +186,28 @@ void StartScene::tellDamagedSave() {
                                                  "セーブデータがこわれていて、\n読みこめなかったわん…。\nこわ"
                                                  "れたデータは大切に\nとってあるわん。"),
                                  LocalizedString("start_scene_recover_confirm_cancel", "お問い合わせ"),
-                                 LocalizedString("start_scene_damaged_ok", "新しくはじめる")};
-    // PENDING(backup): offer the restore of a cloud backup here, too.
+                                 LocalizedString("start_scene_damaged_next", "つぎへ")};
     AlertView::showAlert(
         alertTag, texts,
         [this](int index) {
             if (index == AlertView::first) openMailer();
             EncryptSQLite::getInstance()->didTellDamage();
+            offerRestore();
+        },
+        this);
+}
+
+void StartScene::offerRestore() {
+    const AlertView::Texts texts{
+        LocalizedString("start_scene_damaged_restore_title", "データの復元"),
+        LocalizedString("start_scene_damaged_restore_body",
+                        "バックアップをとってあれば、\nIDとパスワードで\nデータを元にもどせるわん。"),
+        LocalizedString("start_scene_damaged_ok", "新しくはじめる"),
+        LocalizedString("start_scene_damaged_restore_ok", "復元する")};
+    AlertView::showAlert(
+        alertTag, texts,
+        [](int index) {
+            if (index == AlertView::second) BackupRestorePopup::create()->show();
         },
         this);
 }

@@ -29,6 +29,7 @@ class StartScene : public Made<StartScene, BaseScene> {
 
     // A save that could not be read was set aside
     void tellDamagedSave();
+    void offerRestore();
 
     // This device's backup was taken over on another one: the player may begin anew or write to the support
     void showDidUsedBackupAlert();

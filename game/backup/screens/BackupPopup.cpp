@@ -17,7 +17,7 @@
 #include "game/core/TimeUtil.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ExplainOnce.h"
-#include "game/ui/PictureMessagePopup.h"
+#include "game/shop/screens/DiaGetPopup.h"
 
 namespace dov {
 namespace {

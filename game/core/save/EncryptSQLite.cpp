@@ -148,16 +148,36 @@ void setAside(const std::string& path, int damage) {
     files::rename(path, aside);
 }
 
-/// Either way nothing of the fresh file is left beside the save.
-bool replace(const std::string& fresh, const std::string& path) {
-    bool isDone = false;
-    if (!save::isInTransaction()) {
-        ShakeQL::close();
-        isDone = moveInto(fresh, path);
-        save::raiseGeneration();
+/// Writes the bytes to that path and looks whether they are a sound save.
+EncryptSQLite::Restore examine(const std::string& bytes, const std::string& path) {
+    using Restore = EncryptSQLite::Restore;
+    discard(path);
+    try {
+        if (!files::write(path, bytes)) return Restore::failed;
+        return findDamage(openKeyed(path, SQLITE_OPEN_READWRITE)) == SQLITE_OK ? Restore::done : Restore::refused;
+    } catch (const ShakeQLError& error) {
+        log::error(std::string("A copy of a save can't be examined: ") + error.what());
+        return Restore::failed;
     }
-    if (!isDone) discard(fresh);
-    return isDone;
+}
+
+/// While `fill` runs, the game's connection is on the fresh file. Either way nothing of that file is left beside
+/// the save.
+bool fillAndReplace(const std::string& fresh, const std::string& path, const std::function<bool()>& fill) {
+    ShakeQL::close();
+    save::raiseGeneration();
+    bool isFilled = false;
+    try {
+        const ShakeQL onFreshFile(fresh);
+        isFilled = fill();
+    } catch (const std::exception& error) {
+        log::error(std::string("The new save can't be filled: ") + error.what());
+    }
+    ShakeQL::close();
+    save::raiseGeneration();
+    if (isFilled && moveInto(fresh, path)) return true;
+    discard(fresh);
+    return false;
 }
 
 }  // namespace
@@ -171,36 +191,40 @@ std::string EncryptSQLite::getDbPath() const { return files::writableFolder() + 
 
 bool EncryptSQLite::makeEncryptDatabase() const { return makeIfMissing(getDbPath()) == SQLITE_OK; }
 
-bool EncryptSQLite::restore(const std::string& bytes) const {
+std::string EncryptSQLite::snapshot() const {
+    if (save::isInTransaction() || !transaction([] {})) return {};  // opening plays a left-over journal back
+    std::string bytes = files::read(getDbPath());
+    const std::string copy = getDbPath() + ".new";
+    const bool isSound = examine(bytes, copy) == Restore::done;
+    discard(copy);
+    if (!isSound) return {};
+    lockAgain();
+    return bytes;
+}
+
+void EncryptSQLite::lockAgain() const {
+    ShakeQL::close();
+    transaction([] {});
+}
+
+EncryptSQLite::Restore EncryptSQLite::restore(const std::string& bytes, const std::function<bool()>& prepare) const {
     const std::string fresh = getDbPath() + ".new";
-    discard(fresh);
-    bool isSound = false;
-    try {
-        isSound =
-            files::write(fresh, bytes) && findDamage(openKeyed(fresh, SQLITE_OPEN_READWRITE)) == SQLITE_OK;
-    } catch (const ShakeQLError& error) {
-        log::error(std::string("The new save can't be examined: ") + error.what());
+    Restore result = save::isInTransaction() ? Restore::failed : examine(bytes, fresh);
+    if (result != Restore::done) {
+        discard(fresh);
+        return result;
     }
-    if (!isSound) discard(fresh);
-    return isSound && replace(fresh, getDbPath());
+    const auto prepareAtOnce = [&] {
+        if (prepare && !prepare()) result = Restore::refused;
+        return result == Restore::done;
+    };
+    if (fillAndReplace(fresh, getDbPath(), [&] { return transaction(prepareAtOnce); })) return Restore::done;
+    return result == Restore::refused ? result : Restore::failed;
 }
 
 bool EncryptSQLite::reset(const std::function<bool()>& fill) const {
     const std::string fresh = getDbPath() + ".new";
-    if (save::isInTransaction() || make(fresh) != SQLITE_OK) return false;
-    ShakeQL::close();
-    save::raiseGeneration();
-    bool isFilled = false;
-    try {
-        const ShakeQL onFreshFile(fresh);
-        isFilled = fill();
-    } catch (const std::exception& error) {
-        log::error(std::string("The new save can't be filled: ") + error.what());
-    }
-    ShakeQL::close();
-    save::raiseGeneration();
-    if (!isFilled) discard(fresh);
-    return isFilled && replace(fresh, getDbPath());
+    return !save::isInTransaction() && make(fresh) == SQLITE_OK && fillAndReplace(fresh, getDbPath(), fill);
 }
 
 bool EncryptSQLite::wasDamaged() const { return settings().getBool(damageKey); }

@@ -17,9 +17,15 @@ class EncryptSQLite {
     /// Makes the file from the seed script if there is none. False when that failed; nothing is left then.
     bool makeEncryptDatabase() const;
 
-    /// Puts another save into the place of this one, if it can be opened and holds a player. The old one
-    /// stays otherwise.
-    bool restore(const std::string& bytes) const;
+    /// The file's bytes, for a backup. Empty when they can't be read or are no sound save.
+    std::string snapshot() const;
+    /// For whoever has read the file past the connection, which costs the process its lock.
+    void lockAgain() const;
+
+    enum class Restore { done, refused, failed };
+    /// Puts another save into the place of this one; it is refused unless it is sound and holds a player.
+    /// `prepare` reads and writes the new file before the swap, in a transaction, and may refuse it, too.
+    Restore restore(const std::string& bytes, const std::function<bool()>& prepare = {}) const;
     /// Begins anew with the seed script. `fill` writes into the new file before that replaces the old one,
     /// which stays when anything fails.
     bool reset(const std::function<bool()>& fill) const;

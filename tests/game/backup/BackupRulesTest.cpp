@@ -12,6 +12,7 @@
 #include "game/core/save/EncryptSQLite.h"
 #include "tests/game/backup/Devices.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/TestSave.h"
 
 namespace dov {
 namespace {

@@ -11,7 +11,7 @@
 #include "game/backup/SaveTransfer.h"
 #include "game/backup/UserDefaultManager.h"
 #include "game/core/SystemData.h"
-#include "tests/support/TestSave.h"
+#include "tests/support/SavedRows.h"
 
 /// Several devices in one test: each is a folder.
 namespace dov::devices {

@@ -154,7 +154,7 @@ TEST_F(OldSave, AFailedStepLeavesItUsableAndIsTriedAgain) {
     const std::string old = files::read(save.folder.path + "data.db");
     for (int number = 1;; ++number) {
         SCOPED_TRACE(number);
-        ASSERT_TRUE(EncryptSQLite::getInstance()->restore(old));
+        ASSERT_EQ(EncryptSQLite::getInstance()->restore(old), EncryptSQLite::Restore::done);
         settings().removeAll();
         ShakeQL::failWrite(number);
         update();

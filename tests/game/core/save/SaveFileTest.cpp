@@ -159,14 +159,14 @@ TEST_F(SaveFile, AnotherOneReplacesItOnlyWhenItIsWhole) {
     const std::string first = end();
     UserData::getInstance()->setCoin(2);
     for (const std::string& bytes : {std::string(), first.substr(0, 5000), std::string("no save")}) {
-        EXPECT_FALSE(file.restore(bytes));
+        EXPECT_EQ(file.restore(bytes), EncryptSQLite::Restore::refused);
         EXPECT_EQ(coins(), 2);
     }
     const uint64_t before = save::generation();
-    EXPECT_TRUE(file.restore(first));
+    EXPECT_EQ(file.restore(first), EncryptSQLite::Restore::done);
     EXPECT_EQ(coins(), 1);
     EXPECT_GT(save::generation(), before);
-    EXPECT_FALSE(transaction([&] { return file.restore(first); })) << "not in the middle of a deed";
+    EXPECT_FALSE(transaction([&] { return file.restore(first) == EncryptSQLite::Restore::done; })) << "not in the middle of a deed";
     EXPECT_FALSE(files::exists(path + ".new"));
     EXPECT_FALSE(file.wasDamaged());
 }

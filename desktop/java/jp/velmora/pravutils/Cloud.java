@@ -60,7 +60,11 @@ final class Cloud {
     }
 
     boolean has(String key) {
-        return isKey(key) && Files.isRegularFile(folder().resolve(key));
+        try {
+            return isKey(key) && Files.isRegularFile(folder().resolve(key));
+        } catch (IOException noFolder) {
+            return false;
+        }
     }
 
     /** Returns null when there is no such record, and throws when it is damaged. */
@@ -106,11 +110,12 @@ final class Cloud {
         }
     }
 
-    private Path folder() {
+    private Path folder() throws IOException {
         return root().resolve(table);
     }
 
-    private static Path root() {
-        return Path.of(Phone.setting("cloud", Phone.folder().resolve("cloud").toString()));
+    private static Path root() throws IOException {
+        String named = Phone.setting("cloud", "");
+        return named.isEmpty() ? Phone.folder("cloud") : Path.of(named);
     }
 }

@@ -50,12 +50,7 @@ public final class Phone {
         log.println(line);
     }
 
-    /** Where the phone's services keep their files. */
-    static Path folder() {
-        return folder;
-    }
-
-    /** Where the game keeps its own. */
+    /** Where the game keeps its own files. */
     static native String writableFolder();
 
     /** A new file, numbered, for something that the player takes out of the game. */

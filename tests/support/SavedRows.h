@@ -1,0 +1,10 @@
+#pragma once
+
+#include <string>
+
+namespace dov {
+
+/// Every row of the save.
+std::string savedRows();
+
+}  // namespace dov
