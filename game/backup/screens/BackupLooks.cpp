@@ -16,8 +16,8 @@ std::string resetTitle() {
 }
 
 void explain(Node* on, const std::string& words, float y) {
-    const Size room = on->size();
-    kit::text(on, words, {room.width / 2, y}, {.valign = VAlign::center, .box = {room.width - 80, room.height / 2}});
+    const float width = on->size().width;
+    kit::text(on, words, {width / 2, y}, {.box = {width - 80, 0}});
 }
 
 EditBox* namedField(Node* on, const std::string& name, Vec2 nameAt, Vec2 at, const kit::FieldLook& look) {

@@ -9,7 +9,7 @@
 namespace dov {
 
 /// The form in which a new password is typed twice, checked, and registered for a backup id.
-class BackupPasswordForm : public YesNoPopup {
+class BackupPasswordForm : public Made<BackupPasswordForm, YesNoPopup> {
   public:
     void setBackupId(const std::string& id) { backupId = id; }
 

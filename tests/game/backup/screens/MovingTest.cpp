@@ -73,7 +73,7 @@ class JvmMoving : public GameTest {
     void backUpAgain() {
         show(BackupPopup::create());
         wait(0.5);
-        tap({551, 268});
+        tap(Vec2{551, 268});
     }
     /// Twice, so that the backup also holds the reward and the date of the first.
     void backUp() {
@@ -103,7 +103,7 @@ class JvmMoving : public GameTest {
     void restore(const std::string& typedId, const std::string& typedPassword) {
         forms::fill(forms::restoreId, typedId);
         forms::fill(forms::restorePassword, typedPassword);
-        tap({426, 253});
+        tap(Vec2{426, 253});
     }
     void expectTheEnd() {
         back();
@@ -211,6 +211,22 @@ TEST_F(JvmMoving, WithAPasswordThatIsResetOnTheWay) {
     wait(0.5);
     restore(id, "another");
     await(movedNotice);
+}
+
+TEST_F(JvmMoving, BackToItsOwnDeviceWhenTheSaveWasDamaged) {
+    backUp();
+    frameLoop::clear();
+    files::write(folder() + "old/data.db", "no save any more");
+    expectError("The save is damaged");
+    title("old");
+    for (const char* button : {"つぎへ", "復元する", "データを引き継ぐ", "OK"}) press(button);
+    restore(id, password);
+    await(movedNotice);
+    expectTheEnd();
+    start("old");
+    EXPECT_EQ(devices::wholeSave(), backedUp);
+    title("old");
+    EXPECT_FALSE(sees(replacedNotice) || sees("つぎへ"));
 }
 
 TEST_F(JvmMoving, ARestoreThatFailsSaysSoAndChangesNothing) {
