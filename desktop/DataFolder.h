@@ -15,7 +15,8 @@ class DataFolder {
     DataFolder& operator=(const DataFolder&) = delete;
 
     const std::filesystem::path& path() const { return folder; }
-    /// The folder that stands for the cloud of all this user's saves. A script's cloud lies among its own files.
+    /// The folder that stands for the cloud of all this user's saves. A script's cloud lies among its own
+    /// files.
     static std::filesystem::path sharedCloud();
 
   private:

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The cloud's table of devices. A device's id is made once and never travels with a save; its flag says whether
-/// its backup was taken over on another device. All callbacks run before the call returns.
+/// The cloud's table of devices. A device's id is made once and never travels with a save; its flag says
+/// whether its backup was taken over on another device. All callbacks run before the call returns.
 class AwsBridge {
   public:
     /// How often an id that is taken is drawn again. Each try blocks the game until the cloud answers.

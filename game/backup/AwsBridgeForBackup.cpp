@@ -42,7 +42,8 @@ bool AwsBridgeForBackup::hasBackupId() { return !storedId().empty(); }
 std::string AwsBridgeForBackup::generateBackupId() {
     std::string id;
     while (id.size() < idLength)
-        id += idAlphabet[static_cast<size_t>(RandManager::getInstance()->generate(0, 10000)) % idAlphabet.size()];
+        id += idAlphabet[static_cast<size_t>(RandManager::getInstance()->generate(0, 10000)) %
+                         idAlphabet.size()];
     return id;
 }
 
@@ -72,26 +73,30 @@ void AwsBridgeForBackup::checkBackupIdForAwsExist(const std::string& backupId, R
 
 // The password
 
-void AwsBridgeForBackup::registerPassword(const std::string& backupId, const std::string& password, Reply reply) {
+void AwsBridgeForBackup::registerPassword(const std::string& backupId, const std::string& password,
+                                          Reply reply) {
     registerPasswordNative(backupId, md5(password),
                            [backupId, reply = std::move(reply)](bool success, const std::string& text) {
                                // A forgotten password is reset on a device that holds another save.
-                               if (success && backupId == storedId()) UserData::getInstance()->setDidRegisterPassword(1);
+                               if (success && backupId == storedId())
+                                   UserData::getInstance()->setDidRegisterPassword(1);
                                if (reply) reply(success, text);
                            });
 }
 
-void AwsBridgeForBackup::registerPasswordNative(const std::string& backupId, const std::string& digest, Reply reply) {
-    expect(Slot::registerPassword, backupService.call("registerPassword", backupId, digest), std::move(reply));
+void AwsBridgeForBackup::registerPasswordNative(const std::string& backupId, const std::string& digest,
+                                                Reply reply) {
+    expect(Slot::registerPassword, backupService.call("registerPassword", backupId, digest),
+           std::move(reply));
 }
 
-void AwsBridgeForBackup::checkBackupIdAndPasswordMatch(const std::string& backupId, const std::string& password,
-                                                       Reply reply) {
+void AwsBridgeForBackup::checkBackupIdAndPasswordMatch(const std::string& backupId,
+                                                       const std::string& password, Reply reply) {
     checkBackupIdAndPasswordMatchNative(backupId, md5(password), std::move(reply));
 }
 
-void AwsBridgeForBackup::checkBackupIdAndPasswordMatchNative(const std::string& backupId, const std::string& digest,
-                                                             Reply reply) {
+void AwsBridgeForBackup::checkBackupIdAndPasswordMatchNative(const std::string& backupId,
+                                                             const std::string& digest, Reply reply) {
     expect(Slot::checkPassword, backupService.call("checkBackupIdAndPasswordMatch", backupId, digest),
            std::move(reply));
 }
@@ -99,10 +104,11 @@ void AwsBridgeForBackup::checkBackupIdAndPasswordMatchNative(const std::string& 
 // The way there
 
 void AwsBridgeForBackup::backupStart() {
-    expect(Slot::uploadUrl, backupService.call("backupStart", storedId()), [](bool success, const std::string& url) {
-        if (!success) return events::backupDataFailedToGetURL.send();
-        uploadBackupData(url, [](const std::string&) { events::backupDataDidUpload.send(); });
-    });
+    expect(Slot::uploadUrl, backupService.call("backupStart", storedId()),
+           [](bool success, const std::string& url) {
+               if (!success) return events::backupDataFailedToGetURL.send();
+               uploadBackupData(url, [](const std::string&) { events::backupDataDidUpload.send(); });
+           });
 }
 
 void AwsBridgeForBackup::uploadBackupData(const std::string& url, TextCallback done) {
@@ -120,7 +126,8 @@ void AwsBridgeForBackup::startRestore(const std::string& backupId) {
     getBackupRestoreURL(backupId, [](const std::string& url) {
         http::send({.url = url, .longestAnswer = largestPayload}, [](const HttpResponse& response) {
             if (response.status == httpOk) return saveBackupData(response.body);
-            (response.status == httpNotFound ? events::backupRestoreIdInvalid : events::backupRestoreFailedToGetData)
+            (response.status == httpNotFound ? events::backupRestoreIdInvalid
+                                             : events::backupRestoreFailedToGetData)
                 .send();
         });
     });

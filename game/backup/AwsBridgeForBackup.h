@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The backup in the cloud: its id, its password, and the way of the save there and back. Every request ends, with
-/// a failure if the cloud stays silent. Callbacks that run later must hold their owner by a `weak`.
+/// The backup in the cloud: its id, its password, and the way of the save there and back. Every request ends,
+/// with a failure if the cloud stays silent. Callbacks that run later must hold their owner by a `weak`.
 class AwsBridgeForBackup {
   public:
     using TextCallback = std::function<void(const std::string&)>;
@@ -20,13 +20,15 @@ class AwsBridgeForBackup {
     static bool hasBackupId();
     static std::string generateBackupId();
     static bool checkBackupIdExist(const std::string& backupId);
-    /// Draws, registers and stores a new id and hands it over at once; else sends events::backupDataRegisterError.
+    /// Draws, registers and stores a new id and hands it over at once; else sends
+    /// events::backupDataRegisterError.
     static void registerBackupId(const TextCallback& done);
     static void checkBackupIdForAwsExist(const std::string& backupId, Reply reply);
 
     // Only a password's digest leaves the device.
     static void registerPassword(const std::string& backupId, const std::string& password, Reply reply);
-    static void checkBackupIdAndPasswordMatch(const std::string& backupId, const std::string& password, Reply reply);
+    static void checkBackupIdAndPasswordMatch(const std::string& backupId, const std::string& password,
+                                              Reply reply);
 
     /// Uploads the save under the stored id; Events.h lists how that may end.
     static void backupStart();

@@ -63,7 +63,8 @@ void BackupManager::setUntold(Untold transfer) {
 
 void BackupManager::checkBackupFlag() {
     AwsBridge::initCognito();
-    AwsBridge::checkBackupFlag([](bool isOwn) { director().post([isOwn] { getInstance()->takeFlag(isOwn); }); });
+    AwsBridge::checkBackupFlag(
+        [](bool isOwn) { director().post([isOwn] { getInstance()->takeFlag(isOwn); }); });
 }
 
 void BackupManager::takeFlag(bool isOwn) {

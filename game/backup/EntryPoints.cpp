@@ -31,17 +31,25 @@ ENTRY_POINT(AwsForBackupManager, didGetBackupRestoreURL)(JNIEnv* env, jclass, js
     answer(Slot::restoreUrl, true, java::text(env, url));
 }
 
-ENTRY_POINT(AwsForBackupManager, didFailedGetBackupRestoreURL)(JNIEnv*, jclass) { answer(Slot::restoreUrl, false); }
+ENTRY_POINT(AwsForBackupManager, didFailedGetBackupRestoreURL)(JNIEnv*, jclass) {
+    answer(Slot::restoreUrl, false);
+}
 
-ENTRY_POINT(AwsForBackupManager, didRegisterPassword)(JNIEnv*, jclass) { answer(Slot::registerPassword, true); }
+ENTRY_POINT(AwsForBackupManager, didRegisterPassword)(JNIEnv*, jclass) {
+    answer(Slot::registerPassword, true);
+}
 
-ENTRY_POINT(AwsForBackupManager, didFailedRegisterPassword)(JNIEnv*, jclass) { answer(Slot::registerPassword, false); }
+ENTRY_POINT(AwsForBackupManager, didFailedRegisterPassword)(JNIEnv*, jclass) {
+    answer(Slot::registerPassword, false);
+}
 
 ENTRY_POINT(AwsForBackupManager, didCheckBackupIdExist)(JNIEnv* env, jclass, jstring result) {
     answer(Slot::checkBackupId, true, java::text(env, result));
 }
 
-ENTRY_POINT(AwsForBackupManager, didFailedCheckBackupIdExist)(JNIEnv*, jclass) { answer(Slot::checkBackupId, false); }
+ENTRY_POINT(AwsForBackupManager, didFailedCheckBackupIdExist)(JNIEnv*, jclass) {
+    answer(Slot::checkBackupId, false);
+}
 
 ENTRY_POINT(AwsForBackupManager, didCheckBackupIdAndPassword)(JNIEnv* env, jclass, jstring result) {
     answer(Slot::checkPassword, true, java::text(env, result));

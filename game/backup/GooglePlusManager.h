@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// The second way of a save to another device: the saved game of the game services. The Java side moves the files
-/// and reports each step; after the last one, or an error, events::backupFinished is sent.
+/// The second way of a save to another device: the saved game of the game services. The Java side moves the
+/// files and reports each step; after the last one, or an error, events::backupFinished is sent.
 class GooglePlusManager : public Instance<GooglePlusManager> {
   public:
     enum AfterSigninProcess { notSet = 0, save = 1, load = 2 };

@@ -18,7 +18,8 @@ constexpr char deviceRow[] = "restored_from_device";
 
 std::optional<BackupPayload> pack() {
     if (!UserDefaultManager::getInstance()->saveData()) return std::nullopt;
-    BackupPayload payload{EncryptSQLite::getInstance()->snapshot(), files::read(UserDefaultManager::getTmpFilePath()),
+    BackupPayload payload{EncryptSQLite::getInstance()->snapshot(),
+                          files::read(UserDefaultManager::getTmpFilePath()),
                           SystemData::create()->getBackupId()};
     if (payload.database.empty() || payload.settings.empty()) return std::nullopt;
     return payload;

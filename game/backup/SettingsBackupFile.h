@@ -14,8 +14,8 @@ using Keys = std::map<std::string, Type>;
 using Values = std::map<std::string, Settings::Value>;
 
 std::string write(const Values& values);
-/// The file comes from outside, so only entries with a listed key and its type count. Nothing when the text is
-/// no such file.
+/// The file comes from outside, so only entries with a listed key and its type count. Nothing when the text
+/// is no such file.
 std::optional<Values> read(const std::string& file, const Keys& listed);
 
 }  // namespace dov::settingsBackupFile

@@ -13,11 +13,21 @@ namespace {
 using BackupType = UserDefaultManager::BackupType;
 
 constexpr const char* plainFlags[] = {
-    "DefaultKeyCanPlaySound", "DefaultKeyCanShowVideoRewardAds",
-    "NoteNewFlagFoods", "NoteNewFlagDishes", "NoteNewFlagHuntItems", "NoteNewFlagTraps", "NoteNewFlagTargets",
+    "DefaultKeyCanPlaySound",
+    "DefaultKeyCanShowVideoRewardAds",
+    "NoteNewFlagFoods",
+    "NoteNewFlagDishes",
+    "NoteNewFlagHuntItems",
+    "NoteNewFlagTraps",
+    "NoteNewFlagTargets",
     "NoteNewFlagJunkItems",
-    "ShopNewFlagRecipe", "ShopNewFlagCookingItem", "ShopNewFlagHuntItem", "ShopNewFlagTrap", "ShopNewFlagFood",
-    "ShopNewFlagCostume", "ShopNewFlagCostumeForToggleButton",
+    "ShopNewFlagRecipe",
+    "ShopNewFlagCookingItem",
+    "ShopNewFlagHuntItem",
+    "ShopNewFlagTrap",
+    "ShopNewFlagFood",
+    "ShopNewFlagCostume",
+    "ShopNewFlagCostumeForToggleButton",
 };
 
 Settings::Value storedValue(const std::string& key, BackupType type) {
@@ -42,13 +52,15 @@ void UserDefaultManager::setupBackupItems() {
     setBackupKeyWhenFalse("DefaultKeySpecialShopv1_1");
     for (const CookingGenre genre : cookingGenres) {
         setBackupKey(RecipeManager::getNewRecipeKey(genre), BackupType::boolean);
-        if (genre != CookingGenre::boil) setBackupKeyWhenFalse(CookingItemManager::getNewCookingGenreKey(genre));
+        if (genre != CookingGenre::boil)
+            setBackupKeyWhenFalse(CookingItemManager::getNewCookingGenreKey(genre));
     }
     for (const DogPower* power : DogPowerManager::getInstance()->getAllResources())
         setBackupKey(power->getIsNewKey(), BackupType::boolean);
     for (int id = TutorialManager::traps; id <= TutorialManager::backupPassword; ++id) {
         const std::string key = format("unlock_tutorial_%d", id);
-        const bool waitsForGoal = id >= TutorialManager::cookwareLevels && id <= TutorialManager::huntItemLevels;
+        const bool waitsForGoal =
+            id >= TutorialManager::cookwareLevels && id <= TutorialManager::huntItemLevels;
         waitsForGoal ? setBackupKey(key, BackupType::boolean) : setBackupKeyWhenFalse(key);
     }
 }
@@ -67,7 +79,8 @@ std::string UserDefaultManager::getTmpFilePath() { return files::writableFolder(
 bool UserDefaultManager::saveData() const {
     settingsBackupFile::Values values;
     for (const auto& [key, type] : keys) {
-        const bool staysOut = !settings().has(key) || (onlyWhenFalse.contains(key) && settings().getBool(key));
+        const bool staysOut =
+            !settings().has(key) || (onlyWhenFalse.contains(key) && settings().getBool(key));
         if (!staysOut) values[key] = storedValue(key, type);
     }
     return files::write(getTmpFilePath(), settingsBackupFile::write(values));

@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// Which of the settings beside the save travel with a backup. All others, such as the device id, stay on their
-/// device.
+/// Which of the settings beside the save travel with a backup. All others, such as the device id, stay on
+/// their device.
 class UserDefaultManager : public Instance<UserDefaultManager> {
   public:
     using BackupType = settingsBackupFile::Type;
@@ -19,8 +19,8 @@ class UserDefaultManager : public Instance<UserDefaultManager> {
     void setBackupKey(const std::string& key, BackupType type);
 
     static std::string getTmpFilePath();
-    /// Writes the present values of the listed keys to that file. A key that was never set stays out, so that it
-    /// keeps its default on the other device, too.
+    /// Writes the present values of the listed keys to that file. A key that was never set stays out, so that
+    /// it keeps its default on the other device, too.
     bool saveData() const;
     /// Whether these are the contents of such a file.
     bool canLoad(const std::string& file) const;

@@ -26,7 +26,8 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     if (const auto payload = dov::BackupPayload::fromJson(text)) {
         readSettings(payload->settings);
         const auto again = dov::BackupPayload::fromJson(payload->toJson());
-        if (!again || again->database != payload->database || again->settings != payload->settings) std::abort();
+        if (!again || again->database != payload->database || again->settings != payload->settings)
+            std::abort();
     }
     return 0;
 }

@@ -19,7 +19,8 @@ std::string savedRows() {
         " from sqlite_master t, pragma_table_info(t.name) c where t.type='table' group by t.name");
     std::string all;
     for (const std::string& question : questions)
-        for (const std::string& row : SQLiteBase::rows<std::string>(question + " order by 1")) all += row + "\n";
+        for (const std::string& row : SQLiteBase::rows<std::string>(question + " order by 1"))
+            all += row + "\n";
     return all;
 }
 

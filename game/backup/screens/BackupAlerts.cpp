@@ -16,20 +16,23 @@ std::string restoredTitle() { return LocalizedString("backup_restore_popup_succe
 
 std::string restoredBody(bool isBackedUpAgain) {
     if (!isBackedUpAgain) {
-        return LocalizedString("backup_restore_popup_success_without_backup_body",
-                               "データの引き継ぎが完了しました！\nこの端末のバックアップは\nまだ作成されていません。\n"
-                               "各種設定からバックアップしてください。");
+        return LocalizedString(
+            "backup_restore_popup_success_without_backup_body",
+            "データの引き継ぎが完了しました！\nこの端末のバックアップは\nまだ作成されていません。\n"
+            "各種設定からバックアップしてください。");
     }
-    return LocalizedString("backup_restore_popup_success_body",
-                           "データの引き継ぎが完了しました！\n元のバックアップデータはこの時点で\n無効になりました。\n"
-                           "改めて引き継ぎを行うには、\n再度バックアップしてください。");
+    return LocalizedString(
+        "backup_restore_popup_success_body",
+        "データの引き継ぎが完了しました！\n元のバックアップデータはこの時点で\n無効になりました。\n"
+        "改めて引き継ぎを行うには、\n再度バックアップしてください。");
 }
 
 void restartAlert(Node* layer) {
     AlertView::showMessageBox(
         LocalizedString("backup_restore_popup_restart_title", "引き継ぎ成功"),
-        LocalizedString("backup_restore_popup_restart_body",
-                        "アプリを一度終了いたします。\nお手数ですが、アプリ終了後に\n再びアプリを起動してください"),
+        LocalizedString(
+            "backup_restore_popup_restart_body",
+            "アプリを一度終了いたします。\nお手数ですが、アプリ終了後に\n再びアプリを起動してください"),
         [](int) { director().end(); }, layer);
 }
 
@@ -42,23 +45,32 @@ AnswerWait::Alert offline(Node* layer) {
 }
 
 AnswerWait::Alert noAnswer(Node* layer) {
-    return {.title = errorTitle(),
-            .body = LocalizedString("aws_other_error_body",
-                                    "エラーが発生しました。\n電波状況を確認し、\n少し時間をおいてからもう一度\n"
-                                    "おためしください。"),
-            .layer = layer};
+    return {
+        .title = errorTitle(),
+        .body = LocalizedString("aws_other_error_body",
+                                "エラーが発生しました。\n電波状況を確認し、\n少し時間をおいてからもう一度\n"
+                                "おためしください。"),
+        .layer = layer};
 }
 
 AnswerWait::Alert restoreFailed(const std::string& body, Node* layer) {
-    return {.title = LocalizedString("backup_restore_popup_failed_title", "引き継ぎ失敗"), .body = body, .layer = layer};
+    return {.title = LocalizedString("backup_restore_popup_failed_title", "引き継ぎ失敗"),
+            .body = body,
+            .layer = layer};
 }
 
-void show(const AnswerWait::Alert& alert) { AlertView::showMessageBox(alert.title, alert.body, [](int) {}, alert.layer); }
+void show(const AnswerWait::Alert& alert) {
+    AlertView::showMessageBox(
+        alert.title, alert.body, [](int) {}, alert.layer);
+}
 
-void showError(const std::string& body, Node* layer) { show({.title = errorTitle(), .body = body, .layer = layer}); }
+void showError(const std::string& body, Node* layer) {
+    show({.title = errorTitle(), .body = body, .layer = layer});
+}
 
 void showIdMissing(Node* layer) {
-    showError(LocalizedString("backup_restore_popup_form_error_backup_id_not_filled", "バックアップIDを入力してください"),
+    showError(LocalizedString("backup_restore_popup_form_error_backup_id_not_filled",
+                              "バックアップIDを入力してください"),
               layer);
 }
 
@@ -72,20 +84,23 @@ void showRestored(bool isBackedUpAgain, Node* layer) {
 
 void showUntoldTransfer(Node* layer) {
     const auto tell = [layer](const std::string& title, const std::string& body) {
-        AlertView::showMessageBox(title, body, [](int) { BackupManager::setUntold(Untold::nothing); }, layer);
+        AlertView::showMessageBox(
+            title, body, [](int) { BackupManager::setUntold(Untold::nothing); }, layer);
     };
     const std::string interrupted = LocalizedString("backup_interrupted_title", "お知らせ");
     switch (BackupManager::getUntold()) {
         case Untold::nothing:
             return;
         case Untold::backup:
-            return tell(interrupted, LocalizedString("backup_interrupted_backup_body",
-                                                     "バックアップが中断されました。\nこの端末のデータはそのままです。\n"
-                                                     "もう一度バックアップしてください。"));
+            return tell(interrupted,
+                        LocalizedString("backup_interrupted_backup_body",
+                                        "バックアップが中断されました。\nこの端末のデータはそのままです。\n"
+                                        "もう一度バックアップしてください。"));
         case Untold::restore:
-            return tell(interrupted, LocalizedString("backup_interrupted_restore_body",
-                                                     "引き継ぎが中断されました。\nこの端末のデータはそのままです。\n"
-                                                     "もう一度おためしください。"));
+            return tell(interrupted,
+                        LocalizedString("backup_interrupted_restore_body",
+                                        "引き継ぎが中断されました。\nこの端末のデータはそのままです。\n"
+                                        "もう一度おためしください。"));
         case Untold::finishedRestore:
             return tell(restoredTitle(), restoredBody(false));
     }

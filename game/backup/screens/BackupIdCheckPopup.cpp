@@ -25,13 +25,16 @@ std::string inGroupsOfFour(const std::string& id) {
 bool BackupIdCheckPopup::init() {
     if (!PopupBaseLayer::init()) return false;
     Node* const panel = kit::panel(contentLayer, {512, 716}, backupLooks::panel);
-    title = kit::title(panel, LocalizedString("backup_id_check_popup_title", "バックアップID"), {260, 676}, 36);
-    description = kit::body(
-        panel, LocalizedString("backup_id_check_popup_desc", "データを引き継ぎするときは\nバックアップIDが必要です。"),
-        {255, 562}, 24);
-    caution = kit::text(
-        panel, LocalizedString("backup_id_check_popup_caution", "※IDは他人に知られないように\n大切に保管してください"),
-        {255, 462}, 22, backupLooks::caution);
+    title =
+        kit::title(panel, LocalizedString("backup_id_check_popup_title", "バックアップID"), {260, 676}, 36);
+    description = kit::body(panel,
+                            LocalizedString("backup_id_check_popup_desc",
+                                            "データを引き継ぎするときは\nバックアップIDが必要です。"),
+                            {255, 562}, 24);
+    caution = kit::text(panel,
+                        LocalizedString("backup_id_check_popup_caution",
+                                        "※IDは他人に知られないように\n大切に保管してください"),
+                        {255, 462}, 22, backupLooks::caution);
 
     Node* const box = kit::nineSlice(panel, backupLooks::headedBox, {406, 216}, {255, 268});
     kit::body(box, LocalizedString("backup_id_check_popup_id_label", "バックアップID"), {203, 189});
@@ -47,9 +50,9 @@ bool BackupIdCheckPopup::init() {
 
 void BackupIdCheckPopup::changeToFirstBackupText() {
     title->setText(LocalizedString("backup_id_check_popup_title_first", "完了しました"));
-    description->setText(
-        LocalizedString("backup_id_check_popup_desc_first",
-                        "初回バックアップが完了しました！\nデータを引き継ぎするときは\nバックアップIDが必要です。"));
+    description->setText(LocalizedString(
+        "backup_id_check_popup_desc_first",
+        "初回バックアップが完了しました！\nデータを引き継ぎするときは\nバックアップIDが必要です。"));
     caution->setPosition(255, 443);
 }
 

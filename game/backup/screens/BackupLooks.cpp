@@ -9,7 +9,9 @@ std::string cancelText() { return LocalizedString("common_cancel ", "キャン�
 
 std::string okText() { return LocalizedString("common_ok", "OK"); }
 
-std::string passwordText() { return LocalizedString("backup_password_enter_popup_password_label", "パスワード"); }
+std::string passwordText() {
+    return LocalizedString("backup_password_enter_popup_password_label", "パスワード");
+}
 
 std::string resetTitle() {
     return LocalizedString("backup_password_reset_is_confirm_popup_title", "パスワード再設定");

@@ -14,7 +14,8 @@ inline constexpr kit::Skin resetPanel = kit::skins::likeAlert("images/start_inhe
 inline constexpr Size resetPanelSize{540, 684};
 inline constexpr kit::Skin resetField = kit::skins::field("images/start_inherit_reset_input_bg.png");
 /// A box with a band for its heading.
-inline constexpr kit::Skin headedBox{"images/menu_setting_backup_popup_item_bg.png", {0, 0, 36, 74}, {17, 55, 2, 2}};
+inline constexpr kit::Skin headedBox{
+    "images/menu_setting_backup_popup_item_bg.png", {0, 0, 36, 74}, {17, 55, 2, 2}};
 inline constexpr Color caution{227, 59, 0};
 inline constexpr int idLength = 16;
 inline constexpr int longestTypedPassword = 30;
@@ -29,7 +30,8 @@ constexpr kit::ButtonLook smallBrown(const char* file, float width, float fontSi
             .repeats = true};
 }
 // The two buttons of a form
-inline constexpr kit::ButtonLook cancel = kit::green(224, 28).withFile("images/common_btn_green.png").closing();
+inline constexpr kit::ButtonLook cancel =
+    kit::green(224, 28).withFile("images/common_btn_green.png").closing();
 inline constexpr kit::ButtonLook ok = kit::blue(224, 28).withFile("images/common_btn_blue.png");
 std::string cancelText();
 std::string okText();

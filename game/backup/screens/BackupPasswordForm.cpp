@@ -15,7 +15,8 @@ constexpr size_t shortestPassword = 6;
 constexpr size_t longestPassword = 18;
 
 bool refuse(const std::string& body,
-            const std::string& title = LocalizedString("backup_password_popup_invalid_password_title", "エラー")) {
+            const std::string& title = LocalizedString("backup_password_popup_invalid_password_title",
+                                                       "エラー")) {
     AlertView::showMessageBox(title, body, [](int) {});
     return false;
 }
@@ -24,7 +25,8 @@ bool refuse(const std::string& body,
 
 void BackupPasswordForm::addForm(const kit::Skin& field, const Places& at) {
     const kit::FieldLook look{.skin = field, .maxLength = backupLooks::longestTypedPassword, .masked = true};
-    passwordBox = backupLooks::namedField(panel, backupLooks::passwordText(), at.passwordName, at.password, look);
+    passwordBox =
+        backupLooks::namedField(panel, backupLooks::passwordText(), at.passwordName, at.password, look);
     repeatBox = backupLooks::namedField(
         panel, LocalizedString("backup_password_enter_popup_password_confirm_label", "パスワード(再入力)"),
         at.repeatName, at.repeat, look);
@@ -40,19 +42,20 @@ bool BackupPasswordForm::confirm() {
 bool BackupPasswordForm::checkPassword() const {
     const std::string& password = passwordBox->text();
     if (password != repeatBox->text()) {
-        return refuse(
-            LocalizedString("backup_password_popup_password_not_match_body", "入力されたパスワードが\n一致しません"),
-            LocalizedString("backup_password_popup_password_not_match_title", "エラー"));
+        return refuse(LocalizedString("backup_password_popup_password_not_match_body",
+                                      "入力されたパスワードが\n一致しません"),
+                      LocalizedString("backup_password_popup_password_not_match_title", "エラー"));
     }
     if (password.empty())
         return refuse(LocalizedString("backup_password_popup_not_filled", "パスワードを入力してください"));
     if (password.size() < shortestPassword || password.size() > longestPassword) {
-        return refuse(
-            LocalizedString("backup_password_popup_invalid_password_body", "パスワードは\n6~18字で入力してください"));
+        return refuse(LocalizedString("backup_password_popup_invalid_password_body",
+                                      "パスワードは\n6~18字で入力してください"));
     }
     if (!BackupManager::validatePasword(password)) {
-        return refuse(LocalizedString("backup_password_popup_password_validation_error",
-                                      "パスワードには\n・半角英数字\n・一部の記号 ! ? - _ = + \nのみ使用できます。"));
+        return refuse(
+            LocalizedString("backup_password_popup_password_validation_error",
+                            "パスワードには\n・半角英数字\n・一部の記号 ! ? - _ = + \nのみ使用できます。"));
     }
     return true;
 }

@@ -13,16 +13,20 @@ bool BackupPasswordResetEnterPasswordPopup::init() {
                          LocalizedString("backup_password_reset_enter_password_popup_desc",
                                          "新しいパスワードを\n6~18文字で入力してください"),
                          529);
-    addForm(backupLooks::resetField,
-            {.passwordName = {68, 455}, .password = {270, 379}, .repeatName = {68, 306}, .repeat = {270, 231},
-             .cancel = {150, 84}, .ok = {388, 84}});
+    addForm(backupLooks::resetField, {.passwordName = {68, 455},
+                                      .password = {270, 379},
+                                      .repeatName = {68, 306},
+                                      .repeat = {270, 231},
+                                      .cancel = {150, 84},
+                                      .ok = {388, 84}});
     return true;
 }
 
 void BackupPasswordResetEnterPasswordPopup::didRegister() {
-    backupAlerts::show({LocalizedString("backup_password_reset_enter_password_popup_register_finish_title", "完了"),
-                        LocalizedString("backup_password_reset_enter_password_popup_register_finish_body",
-                                        "パスワードを再設定しました。")});
+    backupAlerts::show(
+        {LocalizedString("backup_password_reset_enter_password_popup_register_finish_title", "完了"),
+         LocalizedString("backup_password_reset_enter_password_popup_register_finish_body",
+                         "パスワードを再設定しました。")});
     answer(true);
 }
 

@@ -16,8 +16,8 @@ bool BackupPasswordResetIdConfirmPopup::init() {
                                          "パスワードを再設定します\nまずバックアップIDを\n入力してください"),
                          458);
     idBox = backupLooks::namedField(
-        panel, LocalizedString("backup_password_reset_is_confirm_popup_backupid_label", "バックアップID"), {70, 333},
-        {270, 273}, {.skin = backupLooks::resetField, .maxLength = backupLooks::idLength});
+        panel, LocalizedString("backup_password_reset_is_confirm_popup_backupid_label", "バックアップID"),
+        {70, 333}, {270, 273}, {.skin = backupLooks::resetField, .maxLength = backupLooks::idLength});
     addNo(backupLooks::cancelText(), {150, 84}, backupLooks::cancel);
     addYes(backupLooks::okText(), {388, 84}, backupLooks::ok);
     return true;
@@ -37,7 +37,8 @@ void BackupPasswordResetIdConfirmPopup::confirmBackupId() {
         if (!success) return backupAlerts::show(backupAlerts::noAnswer(contentLayer));
         if (result == AwsBridgeForBackup::yes) return askForPassword(id);
         backupAlerts::showError(
-            LocalizedString("backup_password_reset_id_confirm_error_body", "バックアップIDが存在しません"), contentLayer);
+            LocalizedString("backup_password_reset_id_confirm_error_body", "バックアップIDが存在しません"),
+            contentLayer);
     };
     AwsBridgeForBackup::checkBackupIdForAwsExist(id, wait.reply(answered));
 }

@@ -15,9 +15,9 @@
 #include "game/backup/screens/BackupRenewalPopup.h"
 #include "game/core/TimeData.h"
 #include "game/core/TimeUtil.h"
+#include "game/shop/screens/DiaGetPopup.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ExplainOnce.h"
-#include "game/shop/screens/DiaGetPopup.h"
 
 namespace dov {
 namespace {
@@ -39,7 +39,9 @@ std::string explanation() {
 
 std::string alertTitle() { return LocalizedString("backup_popup_alert_title", "バックアップ"); }
 
-std::string successText() { return LocalizedString("backup_popup_alert_success", "バックアップデータを作成しました"); }
+std::string successText() {
+    return LocalizedString("backup_popup_alert_success", "バックアップデータを作成しました");
+}
 
 AnswerWait::Alert offline(Node* layer) {
     return {.title = LocalizedString("backup_popup_offline_title", "オフライン"),
@@ -49,11 +51,13 @@ AnswerWait::Alert offline(Node* layer) {
 
 AnswerWait::Alert failure(const std::string& reason = "(UPLOAD ERROR)") {
     return {LocalizedString("backup_popup_error_title", "エラー"),
-            LocalizedString("backup_popup_error_for_aws_body", "バックアップ作成時にエラーが起きました") + "\n" + reason};
+            LocalizedString("backup_popup_error_for_aws_body", "バックアップ作成時にエラーが起きました") +
+                "\n" + reason};
 }
 
 AnswerWait::Alert savedGameFailure() {
-    return {alertTitle(), LocalizedString("backup_popup_alert_failed", "バックアップデータ作成中に\nエラーが起きました")};
+    return {alertTitle(),
+            LocalizedString("backup_popup_alert_failed", "バックアップデータ作成中に\nエラーが起きました")};
 }
 
 Node* addPage(Node* panel) {
@@ -84,20 +88,24 @@ bool BackupPopup::init() {
 void BackupPopup::makeFirstBackupPage(Node* page) {
     kit::picture(page, "images/menu_setting_backup_img.png", {296, 565});
     backupLooks::explain(page, explanation(), 305);
-    kit::button(page, backupLooks::green(482, 30), LocalizedString("backup_popup_label_backup", "データをバックアップ"),
-                {296, 88}, [this] { startBackupToAWS(); });
+    kit::button(page, backupLooks::green(482, 30),
+                LocalizedString("backup_popup_label_backup", "データをバックアップ"), {296, 88},
+                [this] { startBackupToAWS(); });
 }
 
 void BackupPopup::makeBackupPage(Node* page) {
     backupLooks::explain(page, explanation(), 567);
     Node* const box = kit::nineSlice(page, backupLooks::headedBox, dateBox, {middle, 300});
-    kit::body(box, LocalizedString("backup_popup_last_date", "前回のバックアップした日"), {dateBox.width / 2, 179}, 28);
+    kit::body(box, LocalizedString("backup_popup_last_date", "前回のバックアップした日"),
+              {dateBox.width / 2, 179}, 28);
     dateLabel = kit::body(box, "", {dateBox.width / 2, 105}, 40);
     timeLabel = kit::body(box, "", {dateBox.width / 2, 47}, 36);
-    kit::button(page, backupLooks::green(234, 28), LocalizedString("backup_popup_label_backup_short", "バックアップ"),
-                {421, 99}, [this] { startBackupToAWS(); });
-    kit::button(page, backupLooks::green(234, 28), LocalizedString("backup_popup_label_check_backup_id", "IDを確認"),
-                {173, 99}, [this] { BackupIdCheckPopup::create()->showOn(contentLayer); });
+    kit::button(page, backupLooks::green(234, 28),
+                LocalizedString("backup_popup_label_backup_short", "バックアップ"), {421, 99},
+                [this] { startBackupToAWS(); });
+    kit::button(page, backupLooks::green(234, 28),
+                LocalizedString("backup_popup_label_check_backup_id", "IDを確認"), {173, 99},
+                [this] { BackupIdCheckPopup::create()->showOn(contentLayer); });
 }
 
 void BackupPopup::refreshUI() {
@@ -166,7 +174,8 @@ void BackupPopup::handleAfterBackup() {
         id->changeToFirstBackupText();
         id->showOn(contentLayer, [this] { giveFirstBackupReward(); });
     } else {
-        AlertView::showMessageBox(alertTitle(), successText(), [this](int) { giveFirstBackupReward(); }, contentLayer);
+        AlertView::showMessageBox(
+            alertTitle(), successText(), [this](int) { giveFirstBackupReward(); }, contentLayer);
     }
     refreshUI();
 }

@@ -16,7 +16,8 @@ namespace dov {
 namespace {
 
 constexpr kit::Skin fieldSkin = kit::skins::field("images/start_inherit_input_bg.png");
-constexpr kit::ButtonLook resetLook = backupLooks::smallBrown("images/start_inherit_btn_brown.png", 286, 20, {1, -1});
+constexpr kit::ButtonLook resetLook =
+    backupLooks::smallBrown("images/start_inherit_btn_brown.png", 286, 20, {1, -1});
 
 constexpr std::pair<Event<>*, const char*> errors[] = {
     {&events::backupRestoreIdInvalid, "(ERROR: INVALID ID)"},
@@ -41,20 +42,25 @@ bool BackupRestoreIdEnterPopup::init() {
 void BackupRestoreIdEnterPopup::makeForm(Node* panel) {
     kit::title(panel, LocalizedString("backup_restore_id_enter_popup_title", "引き継ぎ"), {300, 757}, 32);
     kit::body(panel,
-              LocalizedString("backup_restore_id_enter_popup_desc_new", "バックアップIDとパスワードを\n入力してください"),
+              LocalizedString("backup_restore_id_enter_popup_desc_new",
+                              "バックアップIDとパスワードを\n入力してください"),
               {292, 641});
     idBox = backupLooks::namedField(
-        panel, LocalizedString("backup_restore_id_enter_popup_backup_id_label", "バックアップID"), {78, 555}, {295, 491},
-        {.skin = fieldSkin, .maxLength = backupLooks::idLength});
-    passwordBox =
-        backupLooks::namedField(panel, backupLooks::passwordText(), {78, 417}, {295, 353},
-                                {.skin = fieldSkin, .maxLength = backupLooks::longestTypedPassword, .masked = true});
-    kit::text(panel, LocalizedString("backup_restore_id_enter_popup_forget", "パスワードを忘れた方・未設定の方はこちら"),
-              {295, 266}, 20, {162, 116, 76});
-    kit::button(panel, resetLook, LocalizedString("backup_restore_id_enter_popup_forget_button", "パスワードの再設定"),
+        panel, LocalizedString("backup_restore_id_enter_popup_backup_id_label", "バックアップID"), {78, 555},
+        {295, 491}, {.skin = fieldSkin, .maxLength = backupLooks::idLength});
+    passwordBox = backupLooks::namedField(
+        panel, backupLooks::passwordText(), {78, 417}, {295, 353},
+        {.skin = fieldSkin, .maxLength = backupLooks::longestTypedPassword, .masked = true});
+    kit::text(
+        panel,
+        LocalizedString("backup_restore_id_enter_popup_forget", "パスワードを忘れた方・未設定の方はこちら"),
+        {295, 266}, 20, {162, 116, 76});
+    kit::button(panel, resetLook,
+                LocalizedString("backup_restore_id_enter_popup_forget_button", "パスワードの再設定"),
                 {295, 199}, [this] { BackupPasswordResetIdConfirmPopup::create()->showOn(contentLayer); });
-    kit::button(panel, backupLooks::green(482, 28), LocalizedString("backup_restore_id_enter_popup_ok", "引き継ぐ"),
-                {296, 84}, [this] { confirm(); });
+    kit::button(panel, backupLooks::green(482, 28),
+                LocalizedString("backup_restore_id_enter_popup_ok", "引き継ぐ"), {296, 84},
+                [this] { confirm(); });
     kit::closeButton(panel, [this] { closeAlert(); });
 }
 
@@ -67,9 +73,9 @@ void BackupRestoreIdEnterPopup::listen() {
 void BackupRestoreIdEnterPopup::confirm() {
     if (idBox->text().empty()) return backupAlerts::showIdMissing(contentLayer);
     if (passwordBox->text().empty()) {
-        return backupAlerts::showError(
-            LocalizedString("backup_restore_popup_form_error_password_not_filled", "パスワードを入力してください"),
-            contentLayer);
+        return backupAlerts::showError(LocalizedString("backup_restore_popup_form_error_password_not_filled",
+                                                       "パスワードを入力してください"),
+                                       contentLayer);
     }
     if (wait.isOnline(backupAlerts::offline(contentLayer))) startRestore();
 }
@@ -80,9 +86,10 @@ void BackupRestoreIdEnterPopup::startRestore() {
         if (!self || !self->wait.isWaiting()) return;
         if (!success) return self->wait.fail();
         if (result == AwsBridgeForBackup::yes) return self->download(id);
-        self->wait.fail(backupAlerts::restoreFailed(
-            LocalizedString("backup_restore_popup_id_password_not_match", "IDまたはパスワードが\n間違っています"),
-            self->contentLayer));
+        self->wait.fail(
+            backupAlerts::restoreFailed(LocalizedString("backup_restore_popup_id_password_not_match",
+                                                        "IDまたはパスワードが\n間違っています"),
+                                        self->contentLayer));
     };
     wait.begin(backupAlerts::noAnswer(contentLayer), backupAlerts::transferSeconds);
     AwsBridge::registerDeviceIDToDDB([&](const std::string&) {
@@ -112,7 +119,8 @@ void BackupRestoreIdEnterPopup::handleError(const std::string& reason) {
     if (!wait.isWaiting()) return;
     BackupManager::setUntold(BackupManager::Untold::nothing);
     wait.fail(backupAlerts::restoreFailed(
-        format(LocalizedString("backup_restore_id_enter_popup_failed_body", "エラーが発生しました。\n%s"), reason),
+        format(LocalizedString("backup_restore_id_enter_popup_failed_body", "エラーが発生しました。\n%s"),
+               reason),
         contentLayer));
 }
 

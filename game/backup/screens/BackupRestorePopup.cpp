@@ -29,15 +29,20 @@ bool BackupRestorePopup::init() {
     Node* const panel = kit::panel(contentLayer, backupLooks::panelSize, backupLooks::panel);
     kit::title(panel, LocalizedString("backup_restore_popup_title", "データの引き継ぎ"), {300, 757}, 32);
     kit::picture(panel, "images/start_inherit_img.png", {295, 605});
-    Node* const box = kit::nineSlice(panel, kit::skins::box("images/start_inherit_bg_item.png"), {486, 274}, {295, 369});
-    kit::text(box,
-              LocalizedString("backup_restore_popup_desc",
-                              "アプリのバックアップデータがある場合、そのデータからゲームデータを引き継ぐことができるわん。\n"
-                              "ただし、データを引き継いだ場合、前の端末では遊べなくなるわん。"),
-              {243, 143}, {.valign = VAlign::center, .box = {446, 234}});
-    kit::button(panel, backupLooks::green(482, 30), LocalizedString("backup_restore_popup_ok_aws", "データを引き継ぐ"),
-                {296, 100}, [this] { enterBackupId(); });
-    kit::closeButton(panel, [this] { closeAlert(); }, -60);
+    Node* const box =
+        kit::nineSlice(panel, kit::skins::box("images/start_inherit_bg_item.png"), {486, 274}, {295, 369});
+    kit::text(
+        box,
+        LocalizedString(
+            "backup_restore_popup_desc",
+            "アプリのバックアップデータがある場合、そのデータからゲームデータを引き継ぐことができるわん。\n"
+            "ただし、データを引き継いだ場合、前の端末では遊べなくなるわん。"),
+        {243, 143}, {.valign = VAlign::center, .box = {446, 234}});
+    kit::button(panel, backupLooks::green(482, 30),
+                LocalizedString("backup_restore_popup_ok_aws", "データを引き継ぐ"), {296, 100},
+                [this] { enterBackupId(); });
+    kit::closeButton(
+        panel, [this] { closeAlert(); }, -60);
 
     on(events::backupFinished, [this](int status) { result(status); });
     on(events::signInFailed, [this] { showSignInError(); });
@@ -57,8 +62,9 @@ void BackupRestorePopup::warnThen(std::function<void()> goOn) {
     if (!wait.isOnline(backupAlerts::offline(contentLayer))) return;
     const AlertView::Texts texts{
         LocalizedString("backup_restore_popup_confirm_title", "データの引き継ぎ"),
-        LocalizedString("backup_restore_popup_confirm_body",
-                        "データの引き継ぎを行うと\n前の端末では遊べなくなります。\n本当にデータの引き継ぎを行いますか？"),
+        LocalizedString(
+            "backup_restore_popup_confirm_body",
+            "データの引き継ぎを行うと\n前の端末では遊べなくなります。\n本当にデータの引き継ぎを行いますか？"),
         LocalizedString("backup_restore_popup_confirm_cancel", "キャンセル"),
         LocalizedString("backup_restore_popup_confirm_ok", "OK")};
     const auto answered = [goOn = std::move(goOn)](int index) {
@@ -88,16 +94,18 @@ void BackupRestorePopup::result(int status) {
         backupAlerts::showRestored(status == GooglePlusManager::saved, contentLayer);
     } else if (wait.isWaiting()) {
         BackupManager::setUntold(BackupManager::Untold::nothing);
-        wait.fail(backupAlerts::restoreFailed(
-            format(LocalizedString("backup_restore_popup_failed_body", "エラーが発生しました。\nエラー番号:%d"), status),
-            contentLayer));
+        wait.fail(backupAlerts::restoreFailed(format(LocalizedString("backup_restore_popup_failed_body",
+                                                                     "エラーが発生しました。\nエラー番号:%d"),
+                                                     status),
+                                              contentLayer));
     }
 }
 
 void BackupRestorePopup::showSignInError() {
     wait.end();
-    backupAlerts::show({LocalizedString("backup_restore_popup_error_title", "エラー"),
-                        LocalizedString("backup_restore_popup_error_body", "ログイン時にエラーが起きました")});
+    backupAlerts::show(
+        {LocalizedString("backup_restore_popup_error_title", "エラー"),
+         LocalizedString("backup_restore_popup_error_body", "ログイン時にエラーが起きました")});
 }
 
 }  // namespace dov

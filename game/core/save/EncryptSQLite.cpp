@@ -154,15 +154,16 @@ EncryptSQLite::Restore examine(const std::string& bytes, const std::string& path
     discard(path);
     try {
         if (!files::write(path, bytes)) return Restore::failed;
-        return findDamage(openKeyed(path, SQLITE_OPEN_READWRITE)) == SQLITE_OK ? Restore::done : Restore::refused;
+        return findDamage(openKeyed(path, SQLITE_OPEN_READWRITE)) == SQLITE_OK ? Restore::done
+                                                                               : Restore::refused;
     } catch (const ShakeQLError& error) {
         log::error(std::string("A copy of a save can't be examined: ") + error.what());
         return Restore::failed;
     }
 }
 
-/// While `fill` runs, the game's connection is on the fresh file. Either way nothing of that file is left beside
-/// the save.
+/// While `fill` runs, the game's connection is on the fresh file. Either way nothing of that file is left
+/// beside the save.
 bool fillAndReplace(const std::string& fresh, const std::string& path, const std::function<bool()>& fill) {
     ShakeQL::close();
     save::raiseGeneration();
@@ -207,7 +208,8 @@ void EncryptSQLite::lockAgain() const {
     transaction([] {});
 }
 
-EncryptSQLite::Restore EncryptSQLite::restore(const std::string& bytes, const std::function<bool()>& prepare) const {
+EncryptSQLite::Restore EncryptSQLite::restore(const std::string& bytes,
+                                              const std::function<bool()>& prepare) const {
     const std::string fresh = getDbPath() + ".new";
     Restore result = save::isInTransaction() ? Restore::failed : examine(bytes, fresh);
     if (result != Restore::done) {

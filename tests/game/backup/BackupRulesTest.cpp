@@ -42,12 +42,12 @@ TEST(BackupPayload, IsReadInAnySpellingButOnlyWhole) {
 class BackupRules : public GameTest {
   protected:
     BackupRules() {
-        for (auto* event :
-             {&events::backupDataDidUpload, &events::backupDataFailedToGetURL, &events::backupDataFailedToUpload,
-              &events::backupDataRegisterError, &events::backupRestoreDidFinish, &events::backupRestoreFailedToGetURL,
-              &events::backupRestoreIdInvalid, &events::backupRestoreFailedToGetData,
-              &events::backupRestoreFetchedDataInvalid, &events::backupRestoreFailedToSaveData,
-              &events::showBackupDidUsePopup, &events::hideBackupDidUsePopup})
+        for (auto* event : {&events::backupDataDidUpload, &events::backupDataFailedToGetURL,
+                            &events::backupDataFailedToUpload, &events::backupDataRegisterError,
+                            &events::backupRestoreDidFinish, &events::backupRestoreFailedToGetURL,
+                            &events::backupRestoreIdInvalid, &events::backupRestoreFailedToGetData,
+                            &events::backupRestoreFetchedDataInvalid, &events::backupRestoreFailedToSaveData,
+                            &events::showBackupDidUsePopup, &events::hideBackupDidUsePopup})
             listeners.on(*event, [this, event] { heard += event->name; });
         listeners.on(events::backupFinished, [this](int status) { heard += format("finished %d", status); });
     }
@@ -56,9 +56,12 @@ class BackupRules : public GameTest {
         wait(seconds);
         return std::exchange(heard, "");
     }
-    static void cloudSays(Slot slot, const std::string& text) { PendingAnswers::getInstance()->answer(slot, true, text); }
+    static void cloudSays(Slot slot, const std::string& text) {
+        PendingAnswers::getInstance()->answer(slot, true, text);
+    }
     static auto calls(const std::string& beginning) {
-        return std::ranges::count_if(java::asked(), [&](const std::string& call) { return call.starts_with(beginning); });
+        return std::ranges::count_if(java::asked(),
+                                     [&](const std::string& call) { return call.starts_with(beginning); });
     }
     static Property settingsFile() {
         EXPECT_TRUE(UserDefaultManager::getInstance()->saveData());
@@ -83,8 +86,9 @@ class BackupRules : public GameTest {
 
 TEST_F(BackupRules, SettingsTravelWithTheirPresentValuesAndOnlyWhenSet) {
     EXPECT_TRUE(settingsFile().map().empty()) << "a game that was never muted must not arrive silent";
-    for (const char* key : {"DefaultKeyCanPlaySound", "DefaultKeySpecialShopv1_1", "unlock_tutorial_15",
-                            "unlock_tutorial_22", "DefaultKeyNewFlag_7", "new_recipe_key_roast", "NoteNewFlagSound"})
+    for (const char* key :
+         {"DefaultKeyCanPlaySound", "DefaultKeySpecialShopv1_1", "unlock_tutorial_15", "unlock_tutorial_22",
+          "DefaultKeyNewFlag_7", "new_recipe_key_roast", "NoteNewFlagSound"})
         settings().set(key, true);
     SystemData::create()->setBackupId("device");
     const auto keys = [] {
@@ -93,7 +97,8 @@ TEST_F(BackupRules, SettingsTravelWithTheirPresentValuesAndOnlyWhenSet) {
         for (const auto& [key, entry] : file.map()) all += key + (entry.flag() ? "+ " : "- ");
         return all;
     };
-    EXPECT_EQ(keys(), "DefaultKeyCanPlaySound+ DefaultKeyNewFlag_7+ new_recipe_key_roast+ unlock_tutorial_22+ ");
+    EXPECT_EQ(keys(),
+              "DefaultKeyCanPlaySound+ DefaultKeyNewFlag_7+ new_recipe_key_roast+ unlock_tutorial_22+ ");
     for (const char* key : {"DefaultKeyCanPlaySound", "DefaultKeySpecialShopv1_1", "unlock_tutorial_38"})
         settings().set(key, false);
     EXPECT_EQ(keys(),
@@ -145,8 +150,10 @@ TEST_F(BackupRules, IdsAreMadeOnceAndGivenUpWhenAllAreTaken) {
 
 TEST_F(BackupRules, EveryRequestEndsOnceAndOnlyTheNewestHearsIt) {
     const auto ask = [this](const std::string& name) {
-        AwsBridgeForBackup::checkBackupIdForAwsExist(
-            "ID", [this, name](bool success, const std::string& result) { heard += name + (success ? result : "failed"); });
+        AwsBridgeForBackup::checkBackupIdForAwsExist("ID",
+                                                     [this, name](bool success, const std::string& result) {
+                                                         heard += name + (success ? result : "failed");
+                                                     });
     };
     ask("missing method ");
     EXPECT_EQ(heard, "");
@@ -224,7 +231,8 @@ TEST_F(BackupRules, ABadPayloadChangesNothing) {
     const std::string foreignKey = files::read(folder() + "foreign/data.db");
     const std::pair<const char*, std::string> cases[] = {
         {"cut text", good.toJson().substr(0, 9000)},
-        {"cut database", with(&BackupPayload::database, good.database.substr(0, good.database.size() - 4096))},
+        {"cut database",
+         with(&BackupPayload::database, good.database.substr(0, good.database.size() - 4096))},
         {"garbled database", with(&BackupPayload::database, garbled)},
         {"another key", with(&BackupPayload::database, foreignKey)},
         {"cut settings", with(&BackupPayload::settings, good.settings.substr(0, good.settings.size() / 2))},
@@ -244,7 +252,8 @@ TEST_F(BackupRules, ABadPayloadChangesNothing) {
 }
 
 TEST_F(BackupRules, ARestoreLocksTheSourceUnlessThatIsThisDevice) {
-    const std::string text = backupFromElsewhere([] { SystemData::create()->setDBVersion("3.0.0.2"); }).toJson();
+    const std::string text =
+        backupFromElsewhere([] { SystemData::create()->setDBVersion("3.0.0.2"); }).toJson();
     for (const auto& [device, marks] : {std::pair{"source", 0}, {"another", 1}}) {
         SystemData::create()->setBackupId(device);
         AwsBridgeForBackup::saveBackupData(text);
@@ -257,8 +266,10 @@ TEST_F(BackupRules, ARestoreLocksTheSourceUnlessThatIsThisDevice) {
 TEST_F(BackupRules, TheCloudsFlagMovesTheStatusAndTellsOnlyChanges) {
     SystemData::create()->setBackupId("device");
     BackupManager::setBackupStatus(BackupManager::HAVE_BACKUP);
-    const std::tuple<int, int, const char*> checks[] = {
-        {98, 2, ""}, {99, 3, "kNotifShowBackupDidUsePopup"}, {99, 3, ""}, {100, 2, "kNotifHideBackupDidUsePopup"}};
+    const std::tuple<int, int, const char*> checks[] = {{98, 2, ""},
+                                                        {99, 3, "kNotifShowBackupDidUsePopup"},
+                                                        {99, 3, ""},
+                                                        {100, 2, "kNotifHideBackupDidUsePopup"}};
     for (const auto& [flag, status, told] : checks) {
         java::answerWith("AwsManager", "checkBackupFlag", flag);
         BackupManager::getInstance()->checkBackupFlag();
@@ -269,7 +280,8 @@ TEST_F(BackupRules, TheCloudsFlagMovesTheStatusAndTellsOnlyChanges) {
 
 TEST_F(BackupRules, TheRewardIsPaidWholeAndOnce) {
     const int before = UserData::getInstance()->getDiamond();
-    failEachWrite(BackupManager::giveFirstBackupReward, [&] { return UserData::getInstance()->getDiamond() == before; });
+    failEachWrite(BackupManager::giveFirstBackupReward,
+                  [&] { return UserData::getInstance()->getDiamond() == before; });
     EXPECT_FALSE(BackupManager::giveFirstBackupReward());
     EXPECT_EQ(UserData::getInstance()->getDiamond(), before + 10);
 }

@@ -32,7 +32,8 @@ int changeFile(long call, Arguments... arguments) {
 
 template <class... Place>
 ssize_t writeFile(long call, int file, const void* bytes, size_t size, Place... place) {
-    const bool isLast = callsLeft > 0 && lseek(file, 0, SEEK_CUR) >= 0 && file > STDERR_FILENO && isLastCall();
+    const bool isLast =
+        callsLeft > 0 && lseek(file, 0, SEEK_CUR) >= 0 && file > STDERR_FILENO && isLastCall();
     const ssize_t written = syscall(call, file, bytes, isLast ? size / 2 : size, place...);
     if (isLast) kill(getpid(), SIGKILL);
     return written;
@@ -47,7 +48,9 @@ ssize_t pwrite64(int file, const void* bytes, size_t size, off64_t at) {
 }
 int fsync(int file) { return changeFile(SYS_fsync, file); }
 int unlink(const char* path) noexcept { return changeFile(SYS_unlinkat, AT_FDCWD, path, 0); }
-int rename(const char* from, const char* to) noexcept { return changeFile(SYS_renameat, AT_FDCWD, from, AT_FDCWD, to); }
+int rename(const char* from, const char* to) noexcept {
+    return changeFile(SYS_renameat, AT_FDCWD, from, AT_FDCWD, to);
+}
 }
 
 namespace dov {
@@ -132,7 +135,8 @@ TEST_F(JvmKilledUpload, LeavesTheSaveAndOneWholeBackup) {
     const std::string cloudFile = "cloud/backups/ID";
     const auto upload = [this](const std::string& device, int killedAt) {
         devices::startOn(device);
-        virtualMachine::start({device + "phone", std::getenv("DOVRELIN_PACK"), {{"cloud", device + "cloud"}}});
+        virtualMachine::start(
+            {device + "phone", std::getenv("DOVRELIN_PACK"), {{"cloud", device + "cloud"}}});
         virtualMachine::join();
         http::answerWith({});
         bool isDone = false;

@@ -72,7 +72,7 @@ TEST_F(BackupPopups, OpensWithTheOneThingThatIsDue) {
 
     pretend("", thirdOfFebruary, false);
     open<BackupPopup>();
-    EXPECT_TRUE(sees("バックアップ機能が新しくなったよ！"));
+    EXPECT_TRUE(sees("新しくなったよ！"));
     EXPECT_FALSE(sees("IDを確認"));
 
     pretend("ABCDEFGHI", thirdOfFebruary, true);

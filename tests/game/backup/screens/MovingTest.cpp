@@ -231,8 +231,9 @@ TEST_F(JvmMoving, BackToItsOwnDeviceWhenTheSaveWasDamaged) {
 
 TEST_F(JvmMoving, ARestoreThatFailsSaysSoAndChangesNothing) {
     backUp();
-    const auto fails = [this](const std::string& typedId, const std::string& typedPassword, const std::string& message,
-                              const std::function<void()>& meanwhile = [] {}) {
+    const auto fails = [this](
+                           const std::string& typedId, const std::string& typedPassword,
+                           const std::string& message, const std::function<void()>& meanwhile = [] {}) {
         SCOPED_TRACE(message);
         start("new");
         UserData::getInstance();
@@ -319,8 +320,9 @@ TEST_F(JvmMoving, TheTitleTellsOnceHowAnInterruptedTransferStands) {
         wait(1);
     });
     isTold("old", "バックアップが中断されました");
-    const std::pair<const char*, const char*> restores[] = {{"didGetBackupRestoreURL", "引き継ぎが中断されました"},
-                                                            {"didGetBackupURL", "引き継ぎが完了しました"}};
+    const std::pair<const char*, const char*> restores[] = {
+        {"didGetBackupRestoreURL", "引き継ぎが中断されました"},
+        {"didGetBackupURL", "引き継ぎが完了しました"}};
     for (const auto& [silentStep, notice] : restores) {
         start("new");
         openRestoreForm();
@@ -341,7 +343,8 @@ TEST_F(JvmMoving, AnAddressServesOneMethodAndOneIdThatIsNoPath) {
     EXPECT_EQ(send({down.substr(0, down.rfind('/')) + "/A"}).status, 403);
     EXPECT_EQ(send({downloadAddress("B")}).status, 404);
     EXPECT_EQ(send({down}).body, "first");
-    for (const char* path : {"", "..", "../devices/A", "/tmp/A", ".draft"}) EXPECT_EQ(uploadAddress(path), "") << path;
+    for (const char* path : {"", "..", "../devices/A", "/tmp/A", ".draft"})
+        EXPECT_EQ(uploadAddress(path), "") << path;
 }
 
 // To the cloud, a game that is killed while it uploads is a connection that ends early.
@@ -369,7 +372,8 @@ TEST_F(JvmMoving, AnUploadThatEndsAtAnyByteLeavesTheFormerBackup) {
 }
 
 TEST_F(JvmMoving, JavaLearnsTheIdentityPool) {
-    EXPECT_EQ(java::Class("jp/velmora/pravutils/AwsManager").ask<std::string>("getPoolId"), AwsBridge::getPoolId());
+    EXPECT_EQ(java::Class("jp/velmora/pravutils/AwsManager").ask<std::string>("getPoolId"),
+              AwsBridge::getPoolId());
 }
 
 }  // namespace

@@ -166,7 +166,8 @@ TEST_F(SaveFile, AnotherOneReplacesItOnlyWhenItIsWhole) {
     EXPECT_EQ(file.restore(first), EncryptSQLite::Restore::done);
     EXPECT_EQ(coins(), 1);
     EXPECT_GT(save::generation(), before);
-    EXPECT_FALSE(transaction([&] { return file.restore(first) == EncryptSQLite::Restore::done; })) << "not in the middle of a deed";
+    EXPECT_FALSE(transaction([&] { return file.restore(first) == EncryptSQLite::Restore::done; }))
+        << "not in the middle of a deed";
     EXPECT_FALSE(files::exists(path + ".new"));
     EXPECT_FALSE(file.wasDamaged());
 }
