@@ -81,6 +81,11 @@ bool DogPower::levelupByTicket() {
     });
 }
 
+bool DogPower::levelupByAllTickets() {
+    UserData& player = *UserData::getInstance();
+    return transaction([&] { return levelup() && player.useTicket(player.getTicket()); });
+}
+
 bool DogPower::changeLevel(int level) {
     const bool isStored = write("replace into dog_power (type_id, level) values(?,?)", id, level);
     levelNow.forget();

@@ -44,6 +44,8 @@ class DogPower : public SQLiteBase {
     bool levelup();
     /// Takes the tickets for it. False when there are too few.
     bool levelupByTicket();
+    /// Takes all of the player's tickets for it. The dia for the missing ones are paid around this call.
+    bool levelupByAllTickets();
     bool changeLevel(int level);
 
     /// The number in words: "最大収穫量 6個".

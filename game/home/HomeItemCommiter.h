@@ -20,7 +20,6 @@ class HomeItemCommiter : public Instance<HomeItemCommiter> {
     /// has then.
     int pickUp(const std::string& table, int id);
     /// Stores it now. What can't be stored waits for the next time.
-    /// PENDING(home): the home scene does this when the player leaves it.
     bool commit();
     /// The floor is laid out anew: what was not stored lies there again.
     void reset();

@@ -13,5 +13,7 @@ inline constinit Event<> headerStatusRefreshUnlockIcon{"NotifHeaderStatusRefresh
 inline constinit Event<> getLevelStopBonus{"NotifGetLevelStopBonus"};
 /// An achievement's reward was taken.
 inline constinit Event<> achievementGetReward{"NotifAchievementGetReward"};
+/// Behind the flash of a goal's celebration, the home is rebuilt.
+inline constinit Event<> unlockEffectStartForHomeObjects{"NotifUnlockEffectStartForHomeObjects"};
 
 }  // namespace dov::events

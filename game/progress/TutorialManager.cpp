@@ -23,6 +23,7 @@ bool TutorialManager::finishTutorial(int step) {
     return transaction([&] {
         UserData::getInstance()->setTutorialStatus(step);
         if (step == openingStory) finishAllTutorial();
+        if (step == restaurantGoal) validateTutorialFinish();
         afterCommit([=] {
             const std::string name = format("tutorial_%d", step);
             GATracker::trackEvent(GATracker::Category::clearTutorial, name, name, 1);

@@ -13,6 +13,9 @@ inline constinit Event<Stove*> cookFood{"NotifCookFood"};
 /// comes first.
 inline constinit Event<Stove*> getCooking{"NotifGetCooking"};
 inline constinit Event<Stove*> satisfyingCooking{"NotifSatisfyingCooking"};
+/// A dish is done, or has left its pan: the badges count again. With its stove when a stove's view has
+/// noticed.
+inline constinit Event<Stove*> completeCooking{"NotifCompleteCooking"};
 
 /// The player's first dish of this kind. Its coins and experience are paid already.
 struct NewFood {

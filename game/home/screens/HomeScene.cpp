@@ -1,45 +1,116 @@
 #include "game/home/screens/HomeScene.h"
 
+#include <algorithm>
+
 #include "engine/base/Format.h"
+#include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/CrashlyticsUtils.h"
+#include "game/app/Events.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
+#include "game/app/screens/StatusHeader.h"
+#include "game/core/Events.h"
 #include "game/core/UserData.h"
-#include "game/core/tables/Layout.h"
+#include "game/dog/Events.h"
+#include "game/dog/FeverManager.h"
+#include "game/dog/screens/DogSprite.h"
+#include "game/dog/screens/HomeCharaSprite.h"
+#include "game/event/VegeBonusManager.h"
+#include "game/home/Events.h"
+#include "game/home/HomeItemCommiter.h"
+#include "game/home/HomePosition.h"
+#include "game/home/HomeVideoBonusManager.h"
+#include "game/home/MorningBonusManager.h"
+#include "game/home/screens/HomeButtons.h"
+#include "game/home/screens/HomeEntryChain.h"
 #include "game/home/screens/SkyLayer.h"
+#include "game/home/screens/buildings/HomeArenaSprite.h"
+#include "game/home/screens/buildings/HomeCookingArenaSprite.h"
+#include "game/home/screens/buildings/HomeDogPowerupSprite.h"
+#include "game/home/screens/buildings/HomeHunterGuildSprite.h"
+#include "game/home/screens/buildings/HomeRestaurantIcon.h"
+#include "game/home/screens/buildings/HomeTrapSprite.h"
+#include "game/home/screens/floor/HomeFloorLayer.h"
+#include "game/home/screens/floor/NewJunkItemPopup.h"
+#include "game/home/screens/visitors/Cardboard.h"
+#include "game/home/screens/visitors/HomeMole.h"
+#include "game/home/screens/visitors/SparrowAnim.h"
+#include "game/progress/Events.h"
+#include "game/progress/TutorialManager.h"
+#include "game/progress/UnlockManager.h"
+#include "game/shop/screens/RedcowGetPopup.h"
 #include "game/ui/AlertView.h"
-#include "game/ui/Kit.h"
+#include "game/ui/ExplainOnce.h"
 #include "game/ui/Routes.h"
-#include "game/ui/characters/Character.h"
-#include "game/ui/characters/Dog.h"
 #include "game/ui/effects/LeafLayer.h"
 
 namespace dov {
 namespace {
 
-constexpr float fadeTime = 0.35f;
+constexpr Vec2 chefPlace{226, 358};
+constexpr Vec2 dogPlace{545, 307};
+constexpr Vec2 molePlace{575, 541};
+constexpr float cardboardY = 350;
 
 // From behind to the front, below the layers of the scene base.
-enum Depth { sky = 0, garden = 1, objects = 3, leaves = 6, buttons = 7 };
+enum HomeDepth {
+    skyZ = 0,
+    gardenZ = 1,
+    objectsZ = 3,
+    floorZ = 4,
+    traderZ = 5,
+    leavesZ = 6,
+    buttonsZ = 7,
+    effectsZ = 8
+};
 
-int homeNow() { return std::max(1, UserData::getInstance()->getLastUnlockedId()); }
-std::string background(int home) { return format("images/illust_bg_home_%d.png", home); }
+constexpr float scaleBeforeUnlock = 0.05f;
 
-void leaveTo(ref<Scene> place) {
-    director().replaceScene(FadeTransition::create(fadeTime, std::move(place)));
+std::string backgroundOf(int homeId) { return format("images/illust_bg_home_%d.png", homeId); }
+
+/// Until its rebuilding has been shown, the home stands as it was before the goal.
+int homeIdOnEntry() {
+    return std::max(1, HomePosition::currentHomeId() - (UnlockManager::shouldShowUnlockEffect() ? 1 : 0));
+}
+
+template <class Part, class... Arguments>
+Part* addNew(Node& parent, int z, Arguments&&... arguments) {
+    const ref<Part> part = Part::create(std::forward<Arguments>(arguments)...);
+    if (part) parent.addChild(part, z);
+    return part;
 }
 
 }  // namespace
+
+void routes::preloadHome() { pictures::preload({backgroundOf(homeIdOnEntry())}); }
+ref<Scene> routes::home() { return Scene::with<HomeScene>(); }
 
 HomeScene::HomeScene() { CrashlyticsUtils::logClassName(this); }
 
 bool HomeScene::init() {
     if (!BaseScene::init()) return false;
-    makePicture();
-    makeButtons();
+    background = addNew<Sprite>(*this, gardenZ);
+    background->setPosition(visibleCenter);
+    objectLayer = addNew<Layer>(*this, objectsZ);
+    floor = addNew<HomeFloorLayer>(*this, floorZ);
+    leafLayer = addNew<LeafLayer>(*this, leavesZ, 0);
+    buttons = addNew<HomeButtons>(*this, buttonsZ);
+    const ref<DogSprite> companion = DogSprite::create(true);
+    if (!buttons || !companion) return false;
+    dog = companion;
+    stand(HomeCharaSprite::create(true), chefPlace);
+    stand(companion, dogPlace);
+    buildHome(homeIdOnEntry(), !UnlockManager::shouldShowUnlockEffect());
     showStatusHeader(true);
+
+    floor->putHomeFloorItem();
+    showVisitorsOfTheDay();
+    listen();
+    entryChain = addNew<HomeEntryChain>(
+        *this, 0, [this](std::function<void()> finished) { showUnlockEffect(std::move(finished)); });
+    updateZIndex();
+    scheduleUpdate();
     return true;
 }
 
@@ -48,49 +119,12 @@ void HomeScene::onEnter() {
     SoundManager::playBGMHome(false);
 }
 
-void HomeScene::makePicture() {
-    const int homeId = homeNow();
-    const Property places = layout::read(format("json/home_position_%d.json", homeId));
-    addChild(SkyLayer::create(homeId, true), sky);
-    if (const ref<Sprite> ground = Sprite::create(background(homeId))) {
-        ground->setPosition(visibleCenter);
-        addChild(ground, garden);
-        kit::picture(ground, format("images/illust_bg_home_%d_restaurant.png", homeId),
-                     layout::point(places["restaurant"]));
-    }
-    // PENDING(home): buildings, visitors, floor items and bonuses; chef and dog then live lives of their own.
-    const auto stand = [this](const auto& figure, Vec2 at) {
-        if (!figure) return;
-        figure->setPosition(at);
-        addChild(figure, objects);
-    };
-    stand(Character::create(true), {330, 420});
-    stand(Dog::create(true), {520, 360});
-    addChild(LeafLayer::create(static_cast<int>(places["fluttering"].number())), leaves);
+void HomeScene::onExitTransitionDidStart() {
+    BaseScene::onExitTransitionDidStart();
+    HomeItemCommiter::getInstance()->commit();  // for the ways out that popups and visitors have of their own
 }
 
-void HomeScene::makeButtons() {
-    const auto button = [](const char* file, const std::function<ref<Scene>()>& place) {
-        ref<MenuItemFile> made = MenuItemFile::create(file, [place](MenuItem&) { leaveTo(place()); });
-        if (made) made->setAllowContinuousTap(true);
-        return made;
-    };
-    const ref<Menu> row = Menu::create();
-    float height = 0;
-    for (const ref<MenuItemFile>& made : {
-             button("images/home_btn_restaurant.png",
-                    [] { return routes::restaurant(routes::Tab::cooking); }),
-             button("images/home_btn_hunt.png", [] { return routes::map(); }),
-             button("images/home_btn_shop.png", [] { return routes::shop(false); }),
-         }) {
-        if (!made) continue;
-        height = std::max(height, made->size().height);
-        row->add(made);
-    }
-    row->alignInRow(50);
-    row->setPosition(visibleCenter.x, visibleOrigin.y + height * 0.75f);
-    addChild(row, buttons);
-}
+void HomeScene::update(float) { updateZIndex(); }
 
 void HomeScene::backKey() {
     const AlertView::Texts texts{LocalizedString("home_scene_app_kill_title", "アプリの終了"),
@@ -106,7 +140,230 @@ void HomeScene::backKey() {
         getHudLayer());
 }
 
-void routes::preloadHome() { pictures::preload({background(homeNow())}); }
-ref<Scene> routes::home() { return Scene::with<HomeScene>(); }
+// The place
+
+/// Sky, garden, leaves and buildings of that home take the place of those that were there.
+void HomeScene::buildHome(int homeId, bool withBuildings) {
+    const ref<HomePosition> places = HomePosition::create(homeId);
+    if (sky) sky->removeFromParent();
+    sky = addNew<SkyLayer>(*this, skyZ, homeId, true);
+    background->setPicture(backgroundOf(homeId));
+    leafLayer->setLeafId(places->getLeafId());
+
+    for (HomeBuilding* const building : std::exchange(unlockObjects, {})) building->removeFromParent();
+    addBuilding(HomeRestaurantIcon::create(homeId, *places), *background,
+                places->getRestaurantPositionData());
+    if (!withBuildings) return;
+    if (UnlockManager::isTrapUnlocked())
+        addBuilding(HomeTrapSprite::create(*places), *objectLayer, places->getTrapPositionData());
+    if (UnlockManager::isArenaUnlocked())
+        addBuilding(HomeArenaSprite::create(*places), *objectLayer, places->getArenaPositionData());
+    if (UnlockManager::isDogPowerupUnlocked())
+        addBuilding(HomeDogPowerupSprite::create(*places), *objectLayer, places->getDogPowerupPositionData());
+    if (UnlockManager::isCookingArenaUnlocked())
+        addBuilding(HomeCookingArenaSprite::create(*places), *objectLayer,
+                    places->getCookingArenaPositionData());
+    if (UnlockManager::isHunterGuildUnlocked())
+        addBuilding(HomeHunterGuildSprite::create(*places), *objectLayer,
+                    places->getHunterGuildPositionData());
+}
+
+void HomeScene::addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec2 at) {
+    if (!building) return;
+    building->setPosition(at);
+    parent.addChild(building);
+    unlockObjects.push_back(building);
+}
+
+void HomeScene::showUnlockEffect(std::function<void()> finished) {
+    for (HomeBuilding* const building : unlockObjects) building->setScale(scaleBeforeUnlock);
+    // PENDING(progress): an UnlockEffectLayer of HomePosition::currentHomeId() at `effectsZ` does these three
+    // steps, with its flash, smoke and confetti.
+    events::unlockEffectStartForHomeObjects.send();
+    UnlockManager::finishUnlockEffect();
+    run(sequence(delay(2), call(std::move(finished))));
+}
+
+void HomeScene::animateUnlockObjects() {
+    buildHome(HomePosition::currentHomeId(), true);
+    for (HomeBuilding* const building : unlockObjects) {
+        building->setScale(scaleBeforeUnlock);
+        building->run(scaleTo(0.5f, 1).ease(ease::elasticOut(3)));
+    }
+}
+
+void HomeScene::stand(const ref<Node>& figure, Vec2 at) {
+    if (!figure) return;
+    figure->setPosition(at);
+    objectLayer->addChild(figure);
+}
+
+/// What stands lower on the screen is nearer, and is drawn in front.
+void HomeScene::updateZIndex() {
+    for (const ref<Node>& object : objectLayer->children())
+        object->setZ(static_cast<int>(visibleSize.height * 1000 / std::max(object->position().y, 1.f)));
+}
+
+// Visitors
+
+void HomeScene::showVisitorsOfTheDay() {
+    const auto isBirdDue = [] { return HomeVideoBonusManager::getInstance()->canGetBonus(); };
+    if (isBirdDue() && !FeverManager::getInstance()->isFeverEnabled()) {
+        showBird();
+    } else {
+        on(events::birdBonusBecomeActive, [this, isBirdDue] {
+            if (isBirdDue()) showBird();
+        });
+    }
+    if (VegeBonusManager::canShowVegeBonus()) showVegeBonus();
+    if (MorningBonusManager::getInstance()->checkMorningBonus()) showMole();
+    if (UserData::getInstance()->getHasCardboard() == 1) putCardboard();
+    showTrader();
+}
+
+void HomeScene::showBird() {
+    if (!TutorialManager::didFinishTutorial()) return;
+    if (SparrowAnim* const sparrow = addNew<SparrowAnim>(*objectLayer, 0)) sparrow->startAnimation();
+}
+
+void HomeScene::showMole() {
+    if (TutorialManager::didFinishTutorial()) stand(HomeMole::create(), molePlace);
+}
+
+void HomeScene::showVegeBonus() {
+    // PENDING(event): after the opening tutorial, `stand` a VegeBonusChara of scale 0.7 at (514, 669).
+}
+
+/// The place beside the dog has room for one: the first of the guild's assistant, the baskets and the traders
+/// who is due. All are asked, because asking also moves a missed visit to a later time.
+void HomeScene::showTrader() {
+    // PENDING(guild): first NpcForHunterGuild, anchor (0.5, 0), at (704, 227) on the scene at `traderZ`.
+    // PENDING(event): then the fish basket and the vegetable basket (`stand` at (669, 279), tappable); then,
+    // after the opening tutorial, the dia, fish and vegetable trader at (704, 321) on the scene at `traderZ`.
+}
+
+void HomeScene::putCardboard() {
+    Cardboard* const box = addNew<Cardboard>(*floor, 0);
+    if (!box) return;
+    box->setPosition(visibleCenter.x, cardboardY);
+    box->setCanTap(true);
+    cardboard = box;
+}
+
+void HomeScene::showHunterGuildDailyBonus() {
+    Cardboard* const box = addNew<Cardboard>(*floor, 0);
+    if (!box) return;
+    box->setPosition(visibleOrigin.x + visibleSize.width + box->size().width / 2, cardboardY);
+    box->startAnimation({visibleCenter.x, cardboardY});
+    cardboard = box;
+}
+
+void HomeScene::showHunterGuildDailyBonusItems() {
+    // PENDING(guild): the gifts are HunterGuildManager::getBonusFoodData
+    if (cardboard) floor->throwGifts(cardboard->position(), {});
+}
+
+// Events
+
+void HomeScene::listen() {
+    const auto lock = [this] { toggleHomeObjectsEnable(false); };
+    const auto unlock = [this] { toggleHomeObjectsEnable(true); };
+    const auto flash = [this] { flashScreen(); };
+    const auto endFever = [this] {
+        toggleHomeObjectsEnable(true);
+        if (entered) SoundManager::playBGMHome(false);
+    };
+
+    on(events::dogAutoBonusRefreshed, [this] { floor->putHomeFloorItem(); });
+    on(events::dogPickupItem,
+       [this](const HomeItemId& item) { floor->putDogPickedItems(item, dog->position()); });
+    on(events::homeItemFlicked, [this] { checkToShowHomeItemTutorial(); });
+    on(events::applicationDidEnterBackground, [] { HomeItemCommiter::getInstance()->commit(); });
+    on(events::junkItemNewOneGet, [this](const events::NewJunkItem& found) {
+        announce([id = found.itemId] { return NewJunkItemPopup::create(id); });
+    });
+    on(events::redcowGet, [this] {
+        announce([] {
+            return RedcowGetPopup::create(LocalizedString("home_scene_redcow_get_title", "レッドカウ"),
+                                          LocalizedString("home_scene_redcow_get_body",
+                                                          "レッドカウをGET！\n飲んでまたハントにいこう！"));
+        });
+    });
+
+    on(events::feverPreStart, lock);
+    on(events::feverStart, [] {
+        if (FeverManager::getInstance()->getIsFever()) SoundManager::playBGMFever(false);
+    });
+    on(events::feverThrowFood,
+       [this, flash](const HomeItemId& item) { floor->throwFoodForFever(item, flash); });
+    on(events::feverFinish, endFever);
+    on(events::feverCalledOff, endFever);
+
+    on(events::moleBonusStart, lock);
+    on(events::moleBonusEffect, flash);
+    on(events::moleBonusFinish, unlock);
+    on(events::homeUfoTapped, flash);
+    on(events::unlockEffectStartForHomeObjects, [this] { animateUnlockObjects(); });
+    on(events::showCardboard, [this] { showHunterGuildDailyBonus(); });
+    on(events::getHunterGuildBonusItems, [this] { showHunterGuildDailyBonusItems(); });
+    // PENDING(event): when a basket opens, a VegetableGetPopup for each food in it, from the last to the
+    // first.
+    on(events::homeDebugMenuTapped,
+       [this](const events::DebugMenuItem& tapped) { showForDebug(tapped.item); });
+}
+
+void HomeScene::toggleHomeObjectsEnable(bool on) {
+    buttons->setButtonsEnabled(on);
+    if (statusHeader) statusHeader->setIsEnabled(on);
+    for (HomeBuilding* const building : unlockObjects) {
+        if (building->leadsAway()) building->setIsEnable(on);
+    }
+}
+
+void HomeScene::flashScreen() {
+    addNew<ColorLayer>(*this, effectsZ, Color{255, 255, 255, 50})->run(sequence(fadeOut(0.1f), removeSelf()));
+}
+
+/// Shows the popup for something that was picked up, unless it was stored because the player is leaving. That
+/// is known only after the tap that stored it has been handled.
+void HomeScene::announce(std::function<ref<PopupBaseLayer>()> makePopup) {
+    if (!entered) return;
+    run(call([makePopup = std::move(makePopup)] {
+        if (director().isInTransition()) return;
+        if (const ref<PopupBaseLayer> popup = makePopup()) popup->show();
+    }));
+}
+
+/// Who has cleared the floor for the first time is told how it fills again, and gets the first golden bone.
+void HomeScene::checkToShowHomeItemTutorial() {
+    if (director().isInTransition() || !floor->children().empty()) return;
+    if (explainOnce(TutorialManager::emptyHomeFloor)) FeverManager::getInstance()->enableFever();
+}
+
+void HomeScene::showForDebug(int item) {
+    using Item = events::DebugMenuItem;
+    switch (item) {
+        case Item::ufo:
+            return sky->showUFO();
+        case Item::bird:
+            return showBird();
+        case Item::mole:
+            return showMole();
+        case Item::airship:
+            return sky->showAdAirship();
+        case Item::unlockEffect:
+            return entryChain->showUnlockEffect();
+        case Item::cardboard:
+            return showHunterGuildDailyBonus();
+        case Item::foodTrader:
+            return;  // PENDING(event): showFoodExchangeChara
+        case Item::guildAssistant:
+            return;  // PENDING(guild): showNPCForHunterGuild
+        case Item::airplane:
+            return sky->showAirplane();
+        default:
+            return;
+    }
+}
 
 }  // namespace dov

@@ -1,23 +1,76 @@
 #pragma once
 
+#include <functional>
+#include <vector>
+
 #include "game/ui/BaseScene.h"
 
 namespace dov {
 
-/// The hub of the game: the restaurant with its garden, from which every road begins.
+class DogSprite;
+class HomeBuilding;
+class HomeButtons;
+class HomeEntryChain;
+class HomeFloorLayer;
+class LeafLayer;
+class PopupBaseLayer;
+class SkyLayer;
+class Sprite;
+
+/// The hub of the game: the restaurant with its garden, from which every road begins. The scene puts
+/// buildings, figures and visitors in their places and answers their events; each of them lives its own life.
+/// It is built anew from the save for every visit.
 class HomeScene : public Made<HomeScene, BaseScene> {
   public:
     HomeScene();
     bool init();
+
     void onEnter() override;
+    void onExitTransitionDidStart() override;
+    void update(float seconds) override;
 
   protected:
     /// Asks before the app is closed.
     void backKey() override;
 
   private:
-    void makePicture();
-    void makeButtons();
+    // The place
+    void buildHome(int homeId, bool withBuildings);
+    void addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec2 at);
+    void showUnlockEffect(std::function<void()> finished);
+    void animateUnlockObjects();
+    /// Puts a figure among those that are sorted by depth.
+    void stand(const ref<Node>& figure, Vec2 at);
+    void updateZIndex();
+
+    // Visitors
+    void showVisitorsOfTheDay();
+    void showBird();
+    void showMole();
+    void showVegeBonus();
+    void showTrader();
+    void putCardboard();
+    void showHunterGuildDailyBonus();
+    void showHunterGuildDailyBonusItems();
+
+    // Events
+    void listen();
+    void toggleHomeObjectsEnable(bool on);
+    void flashScreen();
+    void announce(std::function<ref<PopupBaseLayer>()> makePopup);
+    void checkToShowHomeItemTutorial();
+    void showForDebug(int item);
+
+    Sprite* background = nullptr;
+    SkyLayer* sky = nullptr;
+    LeafLayer* leafLayer = nullptr;
+    Layer* objectLayer = nullptr;
+    HomeFloorLayer* floor = nullptr;
+    HomeButtons* buttons = nullptr;
+    HomeEntryChain* entryChain = nullptr;
+    DogSprite* dog = nullptr;
+    std::vector<HomeBuilding*> unlockObjects;  // the restaurant and the other buildings
+    weak<Node> cardboard;
 };
 
 }  // namespace dov

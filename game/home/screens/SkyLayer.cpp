@@ -6,6 +6,12 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
 #include "game/core/RandManager.h"
+#include "game/core/UserData.h"
+#include "game/home/Events.h"
+#include "game/home/screens/visitors/AdAirship.h"
+#include "game/home/screens/visitors/Airplane.h"
+#include "game/home/screens/visitors/UFO.h"
+#include "game/progress/TutorialManager.h"
 
 namespace dov {
 namespace {
@@ -14,6 +20,7 @@ constexpr float skyHeight = 468;
 constexpr size_t fullSky = 29;  // small clouds; without an end they would cover a home that is left open
 
 int roll(int low, int high) { return RandManager::getInstance()->generate(low, high); }
+float rollSeconds(float low, float high) { return RandManager::getInstance()->generate(low, high); }
 
 /// Sends a cloud on its way. It moves until it is out of sight and comes in again from the right.
 void drift(Node& cloud, float sky, int fastest, int slowest) {
@@ -71,9 +78,8 @@ bool SkyLayer::init(int home, bool visitors) {
                 (this->*add)(static_cast<int>(right) + 100);
         });
     }
-    if (visitors) {
-        // PENDING(home): the airship, the UFO and the airplane
-    }
+    if (visitors) scheduleVisitors();
+    on(events::homeUfoTapped, [this] { countUfoTap(); });
     return true;
 }
 
@@ -99,6 +105,68 @@ void SkyLayer::addSmallCloud(const SmallCloud& kind, int x) {
     cloud->setScale(kind.scale);
     smallCloudBatch->addChild(cloud, kind.z);
     drift(*cloud, skySprite->size().width, 80, 130);
+}
+
+void SkyLayer::scheduleVisitors() {
+    if (roll(0, 1000) <= 4) {
+        timers().once("UFO", 3, [this] { showUFO(); });
+    } else {
+        timers().once("AdAirship", roll(0, 100) < 30 ? 2 : 7, [this] { showAdAirship(); });
+    }
+    if (UserData::getInstance()->isWorldModeOn())
+        timers().once("show_airplane", 7 + rollSeconds(1, 5), [this] { showAirplane(); });
+}
+
+void SkyLayer::enterFromTheRight(const ref<Node>& visitor) {
+    const float right = director().visibleOrigin().x + director().visibleSize().width;
+    visitor->setPosition(right + visitor->size().width / 2, roll(280, 380));
+    skySprite->addChild(visitor);
+}
+
+Act SkyLayer::crossing(const Node& visitor, float seconds, float further) {
+    return moveBy(seconds, {-(director().visibleSize().width + visitor.size().width + further), 0});
+}
+
+void SkyLayer::showUFO() {
+    const ref<UFO> ufo = TutorialManager::didFinishTutorial() ? UFO::create() : nullptr;
+    if (!ufo) return;
+    enterFromTheRight(ufo);
+    ufo->setRotation(10);
+    const Act rock = sequence(rotateBy(1, -20).ease(ease::sineInOut), rotateBy(1, 20).ease(ease::sineInOut));
+    ufo->run(sequence(together(crossing(*ufo, 6), rock.repeat(3)), removeSelf()));
+}
+
+/// Each tap calls another UFO, and the tenth a whole swarm, after which no more come.
+void SkyLayer::countUfoTap() {
+    constexpr int tapsForSwarm = 10;
+    constexpr int swarm = 16;
+    ++ufoTapCount;
+    if (ufoTapCount < tapsForSwarm) showUFO();
+    if (ufoTapCount == tapsForSwarm)
+        timers().every(
+            "UFO_FEVER", 0.2, [this] { showUFO(); }, swarm, 0.4);
+}
+
+void SkyLayer::showAdAirship() {
+    const ref<AdAirship> airship = TutorialManager::didFinishTutorial() ? AdAirship::create() : nullptr;
+    if (!airship || !airship->canShowAdAirship()) return;
+    enterFromTheRight(airship);
+    const Act bob =
+        sequence(moveBy(1, {0, 10}).ease(ease::sineInOut), moveBy(1, {0, -10}).ease(ease::sineInOut));
+    const auto comeAgain = [this] {
+        timers().once("AdAirship", rollSeconds(3, 10), [this] { showAdAirship(); });
+    };
+    airship->run(sequence(together(crossing(*airship, 15), bob.repeat(3)), call(comeAgain), removeSelf()));
+}
+
+void SkyLayer::showAirplane() {
+    const ref<Airplane> airplane = TutorialManager::didFinishTutorial() ? Airplane::create() : nullptr;
+    if (!airplane) return;
+    enterFromTheRight(airplane);
+    const auto comeAgain = [this] {
+        timers().once("Airplane", rollSeconds(10, 15), [this] { showAirplane(); });
+    };
+    airplane->run(sequence(crossing(*airplane, 10, 100), call(comeAgain), removeSelf()));
 }
 
 }  // namespace dov

@@ -19,13 +19,26 @@ class SkyLayer : public Made<SkyLayer, Layer> {
     void addSmallCloudSmall(int x);
     void addSmallCloudBig(int x);
 
+    // One visitor flies across now, from right to left; none before the tutorial is over. Airship and
+    // airplane come again some seconds after they have passed.
+    void showUFO();
+    void showAdAirship();
+    void showAirplane();
+
   private:
+    void scheduleVisitors();
+    void countUfoTap();
+    void enterFromTheRight(const ref<Node>& visitor);
+    /// From the right edge until the visitor has left on the other side.
+    static Act crossing(const Node& visitor, float seconds, float further = 0);
+
     struct SmallCloud;
     void addSmallCloud(const SmallCloud& kind, int x);
 
     NineSlice* skySprite = nullptr;
     Node* bigCloudBatch = nullptr;
     Node* smallCloudBatch = nullptr;
+    int ufoTapCount = 0;
 };
 
 }  // namespace dov

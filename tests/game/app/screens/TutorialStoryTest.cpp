@@ -69,14 +69,16 @@ TEST_F(TutorialStoryTest, PlaysEveryPageHoweverItIsTapped) {
             }
             EXPECT_EQ(UserData::getInstance()->getTutorialStatus(), step - 1);
             EXPECT_TRUE(tapUntil([] { return robot::scene() == "HomeScene"; }, rhythm));
-            EXPECT_EQ(UserData::getInstance()->getTutorialStatus(), step);
-            EXPECT_EQ(UserData::getInstance()->getHuntPoint(), story == Story::restaurant ? 3 : 0);
+            // After the arrival the home takes the next step itself, and gives the hunt point for it.
+            const int stepsOfHome = story == Story::arrival ? 1 : 0;
+            EXPECT_EQ(UserData::getInstance()->getTutorialStatus(), step + stepsOfHome);
+            EXPECT_EQ(UserData::getInstance()->getHuntPoint(), story == Story::restaurant ? 3 : 1);
             const auto& calls = java::asked();
             EXPECT_EQ(std::ranges::count_if(calls,
                                             [](const std::string& call) {
                                                 return call.find("clear_tutorial") != std::string::npos;
                                             }),
-                      1);
+                      1 + stepsOfHome);
         }
     }
 }

@@ -27,7 +27,7 @@ GALLERY("slaughter",
 /// The first place has pheasants (food 1) and carrots (food 501); the player has five of each.
 class Hunt : public GameTest {
   protected:
-    static constexpr Vec2 anywhere{426, 700};
+    static constexpr Vec2 anywhere{520, 700};  // in the home, no building stands there
 
     Hunt() { preparedPlayer::load("early"); }
     void begin(int place, Hunts::HuntEventType outcome) { show(HuntSoloScene::createScene(place, outcome)); }

@@ -1,0 +1,258 @@
+#include "game/home/screens/HomeEntryChain.h"
+
+#include "engine/app/Application.h"
+#include "engine/base/Format.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/Timers.h"
+#include "game/app/LocalizedString.h"
+#include "game/backup/BackupManager.h"
+#include "game/core/CostumeManager.h"
+#include "game/core/SystemData.h"
+#include "game/core/TimeData.h"
+#include "game/core/UserData.h"
+#include "game/home/LoginBonusManager.h"
+#include "game/home/screens/LeaveHome.h"
+#include "game/home/screens/LoginBonusPopup.h"
+#include "game/progress/FinalGoalManager.h"
+#include "game/progress/LevelStopBonusManager.h"
+#include "game/progress/TutorialManager.h"
+#include "game/progress/UnlockManager.h"
+#include "game/services/AdManager.h"
+#include "game/services/GameSharing.h"
+#include "game/services/LocalNotificationManager.h"
+#include "game/services/TapjoyManager.h"
+#include "game/shop/screens/DiaGetPopup.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/ExplainOnce.h"
+#include "game/ui/PendingPopup.h"
+#include "game/ui/Routes.h"
+#include "game/ui/TutorialPopup.h"
+#include "game/ui/effects/MyTransition.h"
+
+namespace dov {
+namespace {
+
+using Tutorial = TutorialManager;
+
+constexpr double pauseBeforeLeaving = 0.2;
+
+// The opening tutorial
+
+template <Tutorial::TutorialStatus step>
+bool isStepDue() {
+    return Tutorial::shouldShowTutorial(step);
+}
+
+template <Tutorial::TutorialStatus step, TutorialPopup::TutorialPopupType explanation>
+void explainStep() {
+    TutorialPopup::create(explanation)->show();
+    Tutorial::finishTutorial(step);
+}
+
+// Goals
+
+bool isGoalReached() { return UnlockManager::isReached() && !UnlockManager::getIsAllUnlocked(); }
+bool isFinalGoalReached() {
+    return !FinalGoalManager::didUnlockReward() && FinalGoalManager::didFinishAllTarget();
+}
+bool areTicketsEarned() { return LevelStopBonusManager::isReached() && UnlockManager::getIsAllUnlocked(); }
+
+void showGoal() { showPendingPopup("レストラン目標"); }           // PENDING(progress): UnlockPopup
+void showFinalGoal() { showPendingPopup("最終目標"); }            // PENDING(progress): FinalGoalPopup
+void showTicketBonus() { showPendingPopup("チケットボーナス"); }  // PENDING(progress): LevelStopStatusPopup
+
+// The hunt points are used up
+
+bool isNotificationQuestionDue() {
+    return UserData::getInstance()->getHuntPoint() == 0 &&
+           !LocalNotificationManager::didAskLocalNotification() && Tutorial::didFinishTutorial();
+}
+
+void answerNotificationQuestion(bool isWanted) {
+    LocalNotificationManager::setDidAskLocalNotification(true);
+    LocalNotificationManager::toggleNotification(isWanted);
+}
+
+void askLocalNotification() {
+    const AlertView::Texts texts{LocalizedString("home_scene_notif_ask_title", "通知を受けとろう"),
+                                 LocalizedString("home_scene_notif_ask_body",
+                                                 "ドヴレリンからオトクな\nお知らせが届くようにするわん！\nち"
+                                                 "なみに、設定からいつでも\nOFFにもできるわん！"),
+                                 LocalizedString("home_scene_notif_ask_cancel", "キャンセル"),
+                                 LocalizedString("home_scene_notif_ask_ok", "おっけー！")};
+    AlertView::showAlert(1, texts, [](int index) {
+        answerNotificationQuestion(index == AlertView::second);
+        if (index == AlertView::second) LocalNotificationManager::requestLocalNotificationPermission();
+    });
+}
+
+void offerNotifications() {
+    if (platform() == Platform::android) {
+        answerNotificationQuestion(true);  // it needs no permission there
+    } else {
+        askLocalNotification();
+    }
+    AdManager::getInstance()->setHuntPointRunoutAdFlag(false);
+}
+
+bool isRunoutAdDue() {
+    AdManager& ads = *AdManager::getInstance();
+    return ads.shouldHuntPointRunoutAdShow() && ads.canShowInterstitial(InterstitialType::HuntPointUsed) &&
+           Tutorial::didFinishTutorial();
+}
+
+void showRunoutAd() { AdManager::getInstance()->showInterstitial(InterstitialType::HuntPointUsed); }
+
+// World mode
+
+bool isWorldEventDue() { return false; }  // PENDING(event): WorldModeManager::shouldShowWorldEvent
+
+void moveToWorldModeEvent() {
+    leaveHome([] { return routes::worldModeStory(0); }, 0.8f);
+}
+
+bool isWorldModeNew() {
+    return UserData::getInstance()->isWorldModeOn() &&
+           Tutorial::shouldShowUnlockTutorial(Tutorial::worldMode, true);
+}
+
+void explainWorldMode() { explainOnce(Tutorial::worldMode); }
+
+// The login bonus
+
+void offerGameServices() {
+    if (platform() == Platform::android && Tutorial::didFinishTutorial() &&
+        GameSharing::getChoice() == GameSharing::Choice::none)
+        GameSharing::signIn();
+}
+
+void getLoginBonus() {
+    if (const ref<LoginBonusPopup> calendar = LoginBonusPopup::create()) calendar->show(offerGameServices);
+}
+
+// Backups
+
+bool hasBackup() { return BackupManager::getBackupStatus() == BackupManager::HAVE_BACKUP; }
+
+bool isBackupNoticeDue() {
+    constexpr int lastBeginnersPlace = 2;
+    return Tutorial::shouldShowUnlockTutorial(Tutorial::backup, true) &&
+           (UserData::getInstance()->getCurrentHomeId() > lastBeginnersPlace || hasBackup());
+}
+
+void showBackupNotice() {
+    if (TimeData::getInstance()->getLastBackupTime() == 0) {
+        TutorialPopup::create(TutorialPopup::backup)->show();
+    } else if (SystemData::create()->getBackupIdForAws().empty()) {
+        // PENDING(backup): BackupRenewalPopup, and BackupPopup when that closes
+    }
+    Tutorial::setUnlockTutorial(Tutorial::backup, false);
+}
+
+bool isPasswordMissing() {
+    const bool needsPassword = false;  // PENDING(backup): BackupManager::needRegisterPassword
+    return Tutorial::shouldShowUnlockTutorial(Tutorial::backupPassword, true) && hasBackup() && needsPassword;
+}
+
+void askForPassword() {
+    AlertView::showMessageBox(
+        LocalizedString("home_scene_backup_password_register_title", "お知らせ"),
+        LocalizedString(
+            "home_scene_backup_password_register_body",
+            "バックアップの作成に、\nパスワードが必要になりました。\nパスワードの登録をお願いします。"),
+        [](int) {
+            // PENDING(backup): BackupPasswordEnterPopup
+            Tutorial::setUnlockTutorial(Tutorial::backupPassword, false);
+        });
+}
+
+// The costume that was described wrongly
+
+bool isRefundDue() { return CostumeManager::getInstance()->shouldShouRefundPopup(); }
+
+void refundCostume() {
+    const int dia = CostumeManager::getInstance()->getRefundDiaNum();
+    const std::string title = LocalizedString("costume_refund_popup_title", "お詫び");
+    const std::string apology = LocalizedString(
+        "costume_refund_popup_body",
+        "着せ替え「アロハシャツ」の\nおまけの効果の表記に誤りがありました。\n効果の表記のみ、正しい内容に\n"
+        "修正いたしました。\nアロハシャツの購入分 %d 個の\nダイヤを返却いたします。\n誤表記により、\n"
+        "ユーザー様にご迷惑をおかけしたこと、\n心よりお詫び申し上げます。");
+    AlertView::showMessageBox(title, format(apology, dia), [title, dia](int) {
+        if (!CostumeManager::getInstance()->refund()) return;
+        const std::string body = LocalizedString("costume_refund_dia_popup_body",
+                                                 "アロハシャツの購入分\n %d 個のダイヤを返却いたします");
+        DiaGetPopup::create(title, format(body, dia))->show();
+    });
+}
+
+}  // namespace
+
+bool HomeEntryChain::init(UnlockEffect effect) {
+    playUnlockEffect = std::move(effect);
+    return true;
+}
+
+void HomeEntryChain::onEnterTransitionDidFinish() {
+    Node::onEnterTransitionDidFinish();
+    if (std::exchange(hasRun, true)) return;  // back from a web page, with the menu still open
+    TapjoyManager::getInstance()->check();
+    showFirstThatIsDue();
+    if (!Tutorial::didFinishTutorial()) Tutorial::validateHuntPoint();
+}
+
+void HomeEntryChain::showFirstThatIsDue() {
+    struct Link {
+        bool (*when)();
+        std::function<void()> then;
+    };
+    // clang-format off
+    const Link chain[] = {
+        {isStepDue<Tutorial::goingHunting>,     explainStep<Tutorial::goingHunting, TutorialPopup::goHunting>},
+        {isStepDue<Tutorial::cookingTheMeat>,   explainStep<Tutorial::cookingTheMeat, TutorialPopup::goCooking>},
+        {isStepDue<Tutorial::restaurantGoal>,   [this] { explainFirstGoal(); }},
+        {isStepDue<Tutorial::openingStory>,     [this] { moveToOpeningStory(); }},
+        {UnlockManager::shouldShowUnlockEffect, [this] { showUnlockEffect(); }},
+        {isGoalReached,                         showGoal},
+        {isFinalGoalReached,                    showFinalGoal},
+        {areTicketsEarned,                      showTicketBonus},
+        {isNotificationQuestionDue,             offerNotifications},
+        {isRunoutAdDue,                         showRunoutAd},
+        {isWorldEventDue,                       [this] { timers().once("moveToWorldModeEvent", pauseBeforeLeaving,
+                                                                       moveToWorldModeEvent); }},
+        {isWorldModeNew,                        explainWorldMode},
+        {LoginBonusManager::canGetLoginBonus,   getLoginBonus},
+        {isBackupNoticeDue,                     showBackupNotice},
+        {isPasswordMissing,                     askForPassword},
+        {isRefundDue,                           refundCostume},
+    };
+    // clang-format on
+    for (const Link& link : chain) {
+        if (link.when()) return link.then();
+    }
+}
+
+void HomeEntryChain::explainFirstGoal() {
+    TutorialPopup::create(TutorialPopup::restaurantGoal)->show([this] {
+        if (!Tutorial::finishTutorial(Tutorial::restaurantGoal)) return;
+        playUnlockEffect([] {
+            if (LoginBonusManager::canGetLoginBonus()) getLoginBonus();
+        });
+    });
+}
+
+void HomeEntryChain::moveToOpeningStory() {
+    timers().once("changeScene", pauseBeforeLeaving, [] {
+        if (director().isInTransition())
+            return;  // the player was quicker; the story waits for the next visit
+        director().replaceScene(MyTransition::create(2.f, routes::tutorialStory(routes::Story::restaurant)));
+    });
+}
+
+void HomeEntryChain::showUnlockEffect() {
+    playUnlockEffect([] {
+        if (isWorldEventDue()) moveToWorldModeEvent();
+    });
+}
+
+}  // namespace dov

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <functional>
+
+#include "engine/scene/Node.h"
+
+namespace dov {
+
+/// What greets the player who comes home: a step of the tutorial, a goal, a present or a notice. Of all that
+/// is due only the first is shown; the others wait for the next visit. It is a child of the home scene.
+class HomeEntryChain : public Made<HomeEntryChain, Node> {
+  public:
+    /// Plays the rebuilding of the home and calls its argument at the end.
+    using UnlockEffect = std::function<void(std::function<void()>)>;
+
+    bool init(UnlockEffect effect);
+    void onEnterTransitionDidFinish() override;
+    /// Celebrates the goal that was just confirmed.
+    void showUnlockEffect();
+
+  private:
+    void showFirstThatIsDue();
+    void explainFirstGoal();
+    void moveToOpeningStory();
+
+    UnlockEffect playUnlockEffect;
+    bool hasRun = false;
+};
+
+}  // namespace dov

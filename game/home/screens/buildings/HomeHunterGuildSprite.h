@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/home/screens/buildings/HomeBuilding.h"
+
+namespace dov {
+
+class HomePosition;
+
+/// The house of the hunter guild. It calls for a look while the day's gifts wait there.
+class HomeHunterGuildSprite : public Made<HomeHunterGuildSprite, HomeBuilding> {
+  public:
+    bool init(const HomePosition& places);
+    bool leadsAway() const override { return false; }
+    void refreshBonusNotif();
+
+  private:
+    void enter() override;
+
+    weak<Node> notifPopup;
+};
+
+}  // namespace dov

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+#include "engine/graphics/Sprite.h"
+
+namespace dov {
+
+/// One thing that lies sparkling on the home floor. A finger that taps it or sweeps over it picks it up.
+class HomeItem : public Made<HomeItem, Sprite> {
+  public:
+    /// The table of the save that it lies in.
+    enum HomeItemType { DogAutoBonus = 0, FloorItem = 1 };
+
+    /// The id is that of a HomeItemId.
+    bool init(int id, HomeItemType type);
+    static std::string getFileName(int id);
+
+  private:
+    void acquireIfUnder(const Touch& touch);
+    void acquireItem();
+    Act wayToItsPlace(int total);
+
+    int itemId = 0;
+    HomeItemType itemType = FloorItem;
+    bool isAcquired = false;
+};
+
+}  // namespace dov

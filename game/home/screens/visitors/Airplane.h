@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/home/screens/HomeObject.h"
+#include "game/ui/TouchableSprite.h"
+
+namespace dov {
+
+/// The airplane of world mode. A tap makes it climb; held for a second it loops the loop, and drops something
+/// for the dog's next fetch.
+class Airplane : public Made<Airplane, TouchableSprite>, public HomeObject {
+  public:
+    bool init() { return Sprite::init("images/home_airplane.png"); }
+
+    bool onTouchBegan(const Touch& touch) override;
+    /// The finger may follow it.
+    void onTouchMoved(const Touch&) override {}
+    void onTouchEnded(const Touch& touch) override;
+
+  private:
+    void startAddSmoke();
+    void addSmoke();
+    void startRotate();
+
+    int64_t pressStartTime = 0;  // microseconds
+};
+
+}  // namespace dov

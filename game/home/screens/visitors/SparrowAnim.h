@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/home/screens/visitors/Sparrow.h"
+#include "game/ui/VideoOffer.h"
+
+namespace dov {
+
+/// The sparrow that hops into the home with something shiny, which it hands over for a rewarded video.
+class SparrowAnim : public Made<SparrowAnim, Sparrow> {
+  public:
+    bool init();
+    /// Hops in from beyond the left edge.
+    void startAnimation();
+    void onTouchEnded(const Touch& touch) override;
+
+  private:
+    void answer(bool wantsVideo);
+    void videoWatched();
+    void getBonus();
+    void moveOut();
+
+    bool isBusy = false;  // from a tap until the video has failed, or for good
+    VideoOffer video{InterstitialType::HomeBird, [this] { videoWatched(); }, [this] { isBusy = false; }};
+};
+
+}  // namespace dov
