@@ -1,9 +1,11 @@
 #include "desktop/PreparedPlayer.h"
 #include "engine/audio/Audio.h"
 #include "engine/base/Format.h"
+#include "engine/text/Label.h"
 #include "game/app/Events.h"
 #include "game/core/FoodManager.h"
 #include "game/core/UserData.h"
+#include "game/event/screens/VegetableGetPopup.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTarget.h"
 #include "game/hunt/MapManager.h"
@@ -21,6 +23,10 @@ namespace {
 using Hunts = HuntEventManager;
 
 GALLERY("hunt", [] { return HuntSoloScene::createScene(1, Hunts::hunting); })
+GALLERY("vegetable_get_with_bonus", [] {
+    return VegetableGetPopup::create(501, "食材GET！", "ベジじぃに食材をもらった！\nにんじんを8個GETした!",
+                                     "\n（基本5個+3個ボーナス）");
+})
 GALLERY("slaughter",
         [] { return routes::slaughter(Hunts::getInstance()->getRewardHunting(1, Hunts::hunting, false)); })
 
@@ -200,6 +206,15 @@ TEST_F(Hunt, ASkippedSlaughterStillTellsWhatWasPickedUp) {
     EXPECT_TRUE(sees("拾ったアイテム"));
     press("OK");
     EXPECT_TRUE(comesTo("HomeScene"));
+}
+
+TEST_F(Hunt, TheAnimalsVoicesHaveAllTheirLetters) {
+    for (const MapData* place : MapManager::getInstance()->getAllResources()) {
+        const HuntTarget& animal = *Hunts::getInstance()->getHuntTarget(place->getId());
+        EXPECT_TRUE(fonts::covers("fonts/animalVoice.fnt", animal.getAppearComment())) << animal.getName();
+        EXPECT_TRUE(fonts::covers("fonts/slaughterVoice.fnt", animal.getSlaughterComment()))
+            << animal.getName();
+    }
 }
 
 }  // namespace
