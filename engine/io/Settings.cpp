@@ -1,5 +1,7 @@
 #include "engine/io/Settings.h"
 
+#include <unistd.h>
+
 #include <algorithm>
 #include <limits>
 
@@ -11,6 +13,10 @@ namespace dov {
 namespace {
 
 std::string path() { return files::writableFolder() + "settings.xml"; }
+
+std::string asidePath() { return path() + ".broken"; }
+
+bool isForbidden() { return files::exists(path()) && access(path().c_str(), R_OK) != 0; }
 
 double toDouble(const Settings::Value& value, double fallback) {
     return std::visit(
@@ -76,6 +82,7 @@ bool Settings::flush() {
     Property::Map map;
     for (const auto& [key, value] : values)
         std::visit([&, &name = key](const auto& v) { map[name].value = v; }, value);
+    if (isForbidden()) files::rename(path(), asidePath());  // what was never read is not overwritten
     if (!files::write(path(), propertyList::write({std::move(map)}))) {
         log::errorOnce("The settings could not be written to " + path());
         return false;
@@ -88,11 +95,11 @@ void Settings::load() {
     values.clear();
     changed = false;
     if (!files::exists(path())) return;
+    if (isForbidden()) return log::error("There is no right to read " + path());
     const Property file = propertyList::parse(files::read(path()));
     if (!file.isMap()) {
-        const std::string aside = path() + ".broken";
-        files::rename(path(), aside);
-        log::error("The settings can't be read; they begin anew, the old file is " + aside);
+        files::rename(path(), asidePath());
+        log::error("The settings can't be read; they begin anew, the old file is " + asidePath());
         return;
     }
     for (const auto& [key, property] : file.map()) {
