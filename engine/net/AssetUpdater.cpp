@@ -106,9 +106,11 @@ void AssetUpdater::downloadFailedAssets() {
         const std::string& name = entry.first;
         if (arrived.contains(name)) continue;
         ++underWay;
-        http::get(folder + name, [self = weak<AssetUpdater>(this), name](const HttpResponse& response) {
-            if (const ref<AssetUpdater> held = self.get()) held->receive(name, response);
-        });
+        constexpr size_t longestFile = 32 << 20;
+        http::send({.url = folder + name, .longestAnswer = longestFile},
+                   [self = weak<AssetUpdater>(this), name](const HttpResponse& response) {
+                       if (const ref<AssetUpdater> held = self.get()) held->receive(name, response);
+                   });
     }
 }
 
