@@ -174,13 +174,15 @@ class Page::Layout final : public html::document_container {
 
     /// Every style of line is drawn solid, and corners are square.
     void draw_borders(Handle, const html::borders& all, const html::position& at, bool) override {
-        const auto side = [this](const html::border& border, const Rect& place) {
-            if (border.style > html::border_style_hidden) fill(place, border.color);
+        const auto width = [](const html::border& border) {
+            return border.style > html::border_style_hidden ? static_cast<float>(border.width) : 0;
         };
-        side(all.top, rectOf(at.x, at.y, at.width, all.top.width));
-        side(all.bottom, rectOf(at.x, at.bottom() - all.bottom.width, at.width, all.bottom.width));
-        side(all.left, rectOf(at.x, at.y, all.left.width, at.height));
-        side(all.right, rectOf(at.right() - all.right.width, at.y, all.right.width, at.height));
+        const Rect box = rectOf(at);
+        const float bottom = box.y + box.height;
+        fill({box.x, box.y, box.width, width(all.top)}, all.top.color);
+        fill({box.x, bottom - width(all.bottom), box.width, width(all.bottom)}, all.bottom.color);
+        fill({box.x, box.y, width(all.left), box.height}, all.left.color);
+        fill({box.right() - width(all.right), box.y, width(all.right), box.height}, all.right.color);
     }
 
     void get_image_size(const char* name, const char*, html::size& size) override {
@@ -259,7 +261,8 @@ std::optional<std::string> Page::linkAt(Vec2 point) const {
 
 std::optional<float> Page::topOf(const std::string& id) const {
     for (const html::element::ptr& element : layout->document->root()->select_all("[id]")) {
-        if (element->get_attr("id", "") == id) return static_cast<float>(element->get_placement().y);
+        if (element->get_attr("id", "") == id)
+            return rectOf(element->get_placement()).y - static_cast<float>(element->margin_top());
     }
     return std::nullopt;
 }

@@ -38,10 +38,11 @@ GALLERY("share_buttons", [] {
     kit::largeShareButton(panel, {320, 100}, [] {});
     return layer;
 })
+// The longest name, description and plate.
 GALLERY("share_cards", [] {
     const ref<Layer> layer = Layer::create();
-    const ref<Sprite> cards[] = {FoodShareImg::create(1001), FoodShareImg::create(1042),
-                                 FarmerShareImg::create(3)};
+    const ref<Sprite> cards[] = {FoodShareImg::create(1091), FoodShareImg::create(1001),
+                                 FarmerShareImg::create(22)};
     for (float y = 900; const ref<Sprite>& card : cards) {
         card->setScale(0.65f);
         card->setPosition(426, std::exchange(y, y - 335));
