@@ -31,6 +31,7 @@ ref<Scene> viewerOn(WebPage page, const std::string& section = "") {
 GALLERY("page_help", [] { return viewerOn(WebPage::Help); })
 GALLERY("page_help_dog", [] { return viewerOn(WebPage::Help, "#dog"); })
 GALLERY("page_privacy", [] { return viewerOn(WebPage::Privacy); })
+GALLERY("page_credit", [] { return viewerOn(WebPage::Credit); })
 GALLERY("page_offline", [] { return routes::webPage(addressOf(WebPage::Help)); })
 
 class PageViewer : public GameTest {
@@ -57,6 +58,7 @@ TEST_F(PageViewer, ShowsEachOfTheGamesPages) {
         {WebPage::Terms, "利用規約"},
         {WebPage::Help, "あそびかた"},
         {WebPage::Commercial, "特定商取引法上の表記"},
+        {WebPage::License, "ライセンス"}, {WebPage::Credit, "クレジット"},
         {WebPage(6), "特定商取引法上の表記"},
     };
     for (const auto& [page, heading] : headings) {

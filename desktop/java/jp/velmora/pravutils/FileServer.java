@@ -3,17 +3,23 @@ package jp.velmora.pravutils;
 import com.sun.net.httpserver.HttpExchange;
 import com.sun.net.httpserver.HttpServer;
 import java.io.IOException;
+import java.io.UncheckedIOException;
 import java.net.InetAddress;
 import java.net.InetSocketAddress;
 import java.nio.charset.StandardCharsets;
 import java.nio.file.Files;
 import java.nio.file.Path;
+import java.util.regex.Matcher;
+import java.util.regex.Pattern;
 
 /**
  * Stands in for the game's hosts on the loopback address: the files that the operators change without a new
  * release, with the pictures that they name, and the time.
  */
 final class FileServer {
+    /** Where a page wants one of the pack's licence texts, so that no copy of them can go stale. */
+    private static final Pattern LICENSE = Pattern.compile("\\{(licenses/[\\w-]+\\.txt)}");
+
     private final Path statics;
     private final Path pack;
     private final String address;
@@ -49,8 +55,20 @@ final class FileServer {
         Path root = isPicture ? pack : statics;
         Path file = root.resolve(path.substring(1)).normalize();
         if (!file.startsWith(root) || !Files.isRegularFile(file)) return null;
+        if (isPicture) return Files.readAllBytes(file);
         // Manifests name further files of this host.
-        return isPicture ? Files.readAllBytes(file) : text(Files.readString(file).replace("{host}", address));
+        String content = Files.readString(file).replace("{host}", address);
+        return text(LICENSE.matcher(content).replaceAll(name -> Matcher.quoteReplacement(paragraphs(name.group(1)))));
+    }
+
+    /** A plain text of the pack as HTML. Debian's licence files mark an empty line with a dot. */
+    private String paragraphs(String name) {
+        try {
+            String plain = Files.readString(pack.resolve(name));
+            return "<p>" + plain.replace("&", "&amp;").replace("<", "&lt;").replaceAll("\\n *\\.? *\\n", "<p>");
+        } catch (IOException fault) {
+            throw new UncheckedIOException(fault);
+        }
     }
 
     private static byte[] text(String text) {
