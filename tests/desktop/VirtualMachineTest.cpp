@@ -35,7 +35,7 @@ class TestScene {};
 namespace {
 
 GALLERY("notice", [] {
-    return NoticePanel::create("投稿しました", "/home/chef/.local/share/dovrelin/phone/posts/\n1-share.txt",
+    return NoticePanel::create("投稿しました", "/home/chef/.local/share/dovrelin/phone/\nposts/1-share.txt",
                                0, [] {});
 })
 GALLERY("ad", [] { return AdPanel::create("動画広告", 5, [] {}); })

@@ -25,8 +25,8 @@ final class FileServer {
     private final String address;
 
     private FileServer(Path statics, Path pack, int port) {
-        this.statics = statics;
-        this.pack = pack;
+        this.statics = statics.normalize();
+        this.pack = pack.normalize();
         this.address = "http://127.0.0.1:" + port;
     }
 

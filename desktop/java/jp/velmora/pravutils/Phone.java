@@ -71,7 +71,7 @@ public final class Phone {
         if (setting("notices", "on").equals("off")) {
             next.run();
         } else {
-            notice(title, file.getParent() + "/\n" + file.getFileName(), 4, next);
+            notice(title, folder + "/\n" + folder.relativize(file), 4, next);
         }
     }
 
