@@ -143,8 +143,9 @@ TEST_F(WebPages, RefusesWhatItCannotBear) {
         open(html);
         EXPECT_EQ(std::exchange(failures, 0), 1) << name;
     }
-    open("<b><p>careless</b></i><td style='font-size: 99999999px; width: -5'>x"
-         "<img src=gone.png height=99999999999><img src=gone.png height=99999999999>");
+    open(
+        "<b><p>careless</b></i><td style='font-size: 99999999px; width: -5'>x"
+        "<img src=gone.png height=99999999999><img src=gone.png height=99999999999>");
     EXPECT_TRUE(sees("careless"));
     EXPECT_EQ(failures, 0);
 }

@@ -40,6 +40,22 @@ TEST_F(MenuTest, SettingsAreShownAsStoredAndStoredAtOnce) {
     EXPECT_FALSE(LocalNotificationManager::canSendLocalNotification()) << "The other switch stays";
 }
 
+TEST_F(MenuTest, TheRankingOfOtherPhonesAsksToSignInAndLeavesTheMenuUsable) {
+    back();
+    wait(0.5);
+    setPlatform(Platform::iphone);
+    tap("home_header_btn_menu.png");
+    wait(0.5);
+    takeSystemMessage();
+    tap("ランキング");
+    setPlatform(Platform::android);
+    EXPECT_EQ(takeSystemMessage(), "ログインしてください");
+    wait(0.5);
+    tap("設定");
+    wait(0.5);
+    EXPECT_TRUE(sees("BGM・SE"));
+}
+
 TEST_F(MenuTest, PagesReturnToTheOpenSettings) {
     tap("設定");
     wait(0.5);

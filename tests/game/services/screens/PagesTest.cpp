@@ -58,7 +58,8 @@ TEST_F(PageViewer, ShowsEachOfTheGamesPages) {
         {WebPage::Terms, "利用規約"},
         {WebPage::Help, "あそびかた"},
         {WebPage::Commercial, "特定商取引法上の表記"},
-        {WebPage::License, "ライセンス"}, {WebPage::Credit, "クレジット"},
+        {WebPage::License, "ライセンス"},
+        {WebPage::Credit, "クレジット"},
         {WebPage(6), "特定商取引法上の表記"},
     };
     for (const auto& [page, heading] : headings) {
