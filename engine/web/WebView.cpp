@@ -1,6 +1,7 @@
 #include "engine/web/WebView.h"
 
 #include <algorithm>
+#include <cmath>
 #include <map>
 
 #include "engine/app/Application.h"
@@ -30,6 +31,14 @@ ref<Picture> decodePicture(const std::string& bytes, const std::string& address)
     if (pixels.empty()) return nullptr;
     return Picture::create(Texture::create(width, height, pixels.bytes.data()),
                            Rect{0, 0, static_cast<float>(width), static_cast<float>(height)}, address);
+}
+
+/// Absurd measures overflow in the layout, and may leave a small page whose parts lie far outside it.
+bool hasSaneMeasures(const web::Page& page) {
+    return page.size().height <= web::tallestPage &&
+           std::ranges::all_of(page.items(), [](const web::Page::Item& item) {
+               return std::abs(item.place.y) <= web::tallestPage;
+           });
 }
 
 }  // namespace
@@ -102,6 +111,7 @@ void WebView::layOut() {
         visit->html, web::Page::Means{size() / usualZoom, systemFont, bold,
                                       [visit](const std::string& name) { return visit->file(name).picture; },
                                       [visit](const std::string& name) { return visit->file(name).text; }});
+    if (!hasSaneMeasures(*laidOut)) return fail();
     for (auto& [address, file] : visit->files) {
         if (std::exchange(file.isAskedFor, true)) continue;
         ++visit->awaited;

@@ -137,15 +137,15 @@ TEST_F(WebPages, RefusesWhatItCannotBear) {
         {"huge", repeated("長い", 100000)},
         {"deep", repeated("<div>", 5000)},
         {"tables in tables", repeated("<table><td>", 30)},
+        {"endless", "<div style='height: 2000000000px'>words"},
+        {"overflowing", "words" + repeated("<img src=gone.png height=99999999999>", 2)},
         {"a vast cell", "<table><td colspan=2000000000>"},
     };
     for (const auto& [name, html] : pages) {
         open(html);
         EXPECT_EQ(std::exchange(failures, 0), 1) << name;
     }
-    open(
-        "<b><p>careless</b></i><td style='font-size: 99999999px; width: -5'>x"
-        "<img src=gone.png height=99999999999><img src=gone.png height=99999999999>");
+    open("<b><p>careless</b></i><td style='font-size: 99999999px; width: -5'>x");
     EXPECT_TRUE(sees("careless"));
     EXPECT_EQ(failures, 0);
 }
