@@ -5,6 +5,7 @@
 #include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/progress/UnlockManager.h"
+#include "game/hunt/HuntTargetManager.h"
 
 namespace dov {
 
@@ -16,6 +17,10 @@ void ShopHunt::read(MasterColumns& columns) {
     name = item->getName();
     unlockLevel = item->getUnlockLevel();
     isWorldMode = item->getIsWorldMode();
+}
+
+const std::string& ShopHunt::getTargetName() const {
+    return HuntTargetManager::getInstance()->getHuntTarget(item->getTargetId())->getName();
 }
 
 int ShopHunt::getLevel() const { return item->getLevel(); }

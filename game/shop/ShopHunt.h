@@ -14,6 +14,8 @@ class ShopHunt final : public ShopLevelContent {
     ShopHunt() : ShopLevelContent(ShopTypeHunt, "images/illust_hunt_%s_%d.png") {}
     void read(MasterColumns& columns);
     HuntItem* getHuntItem() const { return item; }
+    /// The animal that it is mainly for.
+    const std::string& getTargetName() const;
     int getLevel() const override;
     bool canGrow() const override;
     std::string getTitle() const override;

@@ -5,6 +5,7 @@
 #include "game/core/tables/MasterTable.h"
 #include "game/progress/UnlockManager.h"
 #include "game/trap/TrapManager.h"
+#include "game/hunt/HuntTargetManager.h"
 
 namespace dov {
 
@@ -16,6 +17,10 @@ void ShopTrap::read(MasterColumns& columns) {
     name = trap->getName();
     unlockLevel = trap->getUnlockLevel();
     isWorldMode = trap->getIsWorldMode();
+}
+
+const std::string& ShopTrap::getTargetName() const {
+    return HuntTargetManager::getInstance()->getHuntTarget(trap->getMainTarget().targetId)->getName();
 }
 
 int ShopTrap::getLevel() const { return trap->getLevel(); }

@@ -14,6 +14,8 @@ class ShopTrap final : public ShopLevelContent {
     ShopTrap() : ShopLevelContent(ShopTypeTrap, "images/illust_trap_%s_%d.png") {}
     void read(MasterColumns& columns);
     Trap* getTrap() const { return trap; }
+    /// The animal that it is mainly for.
+    const std::string& getTargetName() const;
     int getLevel() const override;
     bool canGrow() const override;
     std::string getTitle() const override;

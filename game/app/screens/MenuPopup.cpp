@@ -16,6 +16,7 @@
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
 #include "game/ui/PendingPopup.h"
+#include "game/ui/Routes.h"
 
 namespace dov {
 namespace {
@@ -97,10 +98,10 @@ bool MenuPopup::init() {
 
 void MenuPopup::makeEntries() {
     addEntry(menuPanel, platform() == Platform::android ? gameServices : ranking, [this] { showRanking(); });
-    // PENDING(popups): the list of achievements, the dia shop and the wardrobe open on `contentLayer`.
+    // PENDING(popups): the list of achievements and the wardrobe open on `contentLayer`.
     MenuItemFile* const button =
         addEntry(menuPanel, achievements, [] { showPendingPopup(achievements.title.text); });
-    addEntry(menuPanel, diaShop, [] { showPendingPopup(diaShop.title.text); });
+    addEntry(menuPanel, diaShop, [this] { routes::showDiaShop(*contentLayer); });
     addEntry(menuPanel, wardrobe, [] { showPendingPopup(wardrobe.title.text); });
     addEntry(menuPanel, setting, [this] {
         if (const ref<SettingPopup> popup = SettingPopup::create()) popup->showAlert(contentLayer);

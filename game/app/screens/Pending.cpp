@@ -15,8 +15,6 @@ ref<TabChild> missionPage() { return TabChild::create(); }
 // PENDING(progress): the collection book's first page.
 ref<TabChild> notePage() { return TabChild::create(); }
 
-ref<Scene> shop(bool) { return Scene::with<PendingScene>("ショップ"); }
-
 ref<Scene> traps() { return Scene::with<PendingScene>("罠ハント"); }
 
 ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
@@ -49,9 +47,6 @@ ref<Scene> clockStory(int) { return Scene::with<PendingScene>("お話"); }
 
 // PENDING(progress): the rank-up popup opens here and sends this event when it closes.
 void showRankup(Node&) { events::hideRankupStatus.send(); }
-
-// PENDING(shop): the dia shop.
-void showDiaShop(Node&) { showPendingPopup("ダイヤショップ"); }
 
 // clang-format on
 

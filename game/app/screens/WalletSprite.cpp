@@ -5,7 +5,7 @@
 #include "game/core/UserData.h"
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
-#include "game/ui/PendingPopup.h"
+#include "game/shop/screens/DiaShopPopup.h"
 
 namespace dov {
 
@@ -46,7 +46,7 @@ void WalletSprite::updateDia(int count) { diaLabel->setText(std::to_string(count
 
 void WalletSprite::onTouchEnded(const Touch& touch) {
     TouchableSprite::onTouchEnded(touch);
-    if (isTapped && getIsEnable()) showPendingPopup("ダイヤショップ");  // PENDING(shop): DiaShopPopup
+    if (isTapped && getIsEnable()) DiaShopPopup::create()->show();
 }
 
 }  // namespace dov

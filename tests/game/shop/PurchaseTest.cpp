@@ -12,6 +12,7 @@
 #include "game/shop/ShopManager.h"
 #include "game/trap/TrapManager.h"
 #include "tests/support/TestSave.h"
+#include "game/services/AdManager.h"
 
 namespace dov {
 namespace {
@@ -97,6 +98,8 @@ TEST_F(Purchase, IsRefusedWithoutATrace) {
     EXPECT_TRUE(isRefused(goods(ShopTypeRedcow, 2))) << "a diamond is missing";
     player.setDiamond(500);
     EXPECT_TRUE(isRefused(goods(ShopTypeRest, 2))) << "the place before comes first";
+    player.setRedcow(94);
+    EXPECT_TRUE(isRefused(goods(ShopTypeRedcow, 2))) << "six more don't fit";
     CostumeManager::getInstance()->getCostume(11)->buy();
     EXPECT_TRUE(isRefused(goods(ShopTypeCostume, 7))) << "one costume is enough";
     RecipeManager::getInstance()->buyRecipe(4);
@@ -113,6 +116,17 @@ TEST_F(Purchase, GoodsForDiaAreNeverHandedOverUnpaid) {
     EXPECT_FALSE(pack.purchase()) << "a payment that was undone buys nothing later";
     EXPECT_EQ(player.getRedcow(), 0);
     EXPECT_EQ(player.getDiamond(), 1000);
+}
+
+TEST_F(Purchase, PresentsComeWithTheirMarks) {
+    failEachWrite([] { ShopManager::giveRedcowBonus(); },
+                  [&] { return player.getRedcow() == 0 && player.canGetRedcowFirstBonus(); });
+    EXPECT_FALSE(ShopManager::giveRedcowBonus());
+    EXPECT_EQ(player.getRedcow(), 3);
+
+    AdManager::getInstance()->setDiashopRewardAdDiaNum(4);
+    failEachWrite([] { ShopManager::giveVideoReward(); }, [&] { return player.getDiamond() == 1000; });
+    EXPECT_EQ(player.getDiamond(), 1004);
 }
 
 TEST_F(Purchase, BetterPlacesToRestComeOneAfterTheOther) {

@@ -7,6 +7,7 @@
 #include "game/shop/screens/RedcowGetPopup.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
+#include "game/shop/InAppPurchaseManager.h"
 
 namespace dov {
 namespace {
@@ -52,6 +53,27 @@ TEST_F(DiaQuestion, PaysOnceHoweverOftenItIsTapped) {
     EXPECT_EQ(player.getDiamond(), 0);
     EXPECT_EQ(player.getTicket(), 1);
     EXPECT_EQ(reports(), 1);
+}
+
+TEST_F(DiaQuestion, WaitsUnderTheDiaShopUntilThereAreEnough) {
+    java::answerWith("PurchaseManager", "requestPurchasing");
+    InAppPurchaseManager::getInstance()->setDidUpdate(true);
+    ask(29);
+    tap("はい");
+    wait(0.3);
+    tap("120円");
+    InAppPurchaseManager::getInstance()->purchaseAnswered(true);
+    for (const char* closed : {"ダイヤ20個を購入しました", "ダイヤショップ"}) {
+        wait(0.3);
+        EXPECT_TRUE(sees(closed));
+        back();
+    }
+    wait(0.3);
+    EXPECT_TRUE(answers.empty());
+    EXPECT_TRUE(sees("49"));
+    tap("はい");
+    EXPECT_EQ(answers, std::vector{true});
+    EXPECT_EQ(player.getDiamond(), 19);
 }
 
 TEST_F(DiaQuestion, CostsNothingWhenDeclinedOrWhenTheWorkIsRefused) {

@@ -1,0 +1,30 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/base/Ref.h"
+#include "game/shop/ShopContent.h"
+
+namespace dov {
+
+class ShopBuyLayer;
+class ShopSprite;
+
+/// What the screens call a shelf: on its button in the shop, and above its pages.
+struct ShelfWords {
+    std::string icon;
+    std::string title;
+    std::string desc;
+    std::string pageTitle;
+    std::string pageDesc;
+};
+
+// The nine families of goods stand in one table, which these look at.
+/// Empty for a shelf that doesn't exist.
+ShelfWords getShelfWords(ShopType type);
+ref<ShopSprite> getShopSprite(const ShopContent& goods);
+/// `bought` runs when the player has closed the message about the purchase.
+ref<ShopBuyLayer> getShopBuyLayer(const ShopContent& goods, std::function<void()> bought);
+
+}  // namespace dov

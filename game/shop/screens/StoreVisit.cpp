@@ -1,0 +1,92 @@
+#include "game/shop/screens/StoreVisit.h"
+
+#include "engine/app/Application.h"
+#include "engine/app/Clock.h"
+#include "engine/scene/Director.h"
+#include "game/app/Events.h"
+#include "game/app/LocalizedString.h"
+#include "game/shop/Events.h"
+#include "game/shop/InAppPurchaseManager.h"
+#include "game/ui/HudLayer.h"
+
+namespace dov {
+namespace {
+
+constexpr double priceSeconds = 10;
+constexpr int purchaseSeconds = 30;
+
+/// There the store's own screen covers the game, which stands still; elsewhere the popup shows that it waits.
+bool pausesForStore() { return platform() == Platform::android; }
+
+}  // namespace
+
+StoreVisit::StoreVisit() {
+    listeners.on(events::didUpdateCurrencyData, [this] {
+        if (priceWait.end()) onPrices();
+    });
+    listeners.on(events::didUpdateCurrencyDataFailed, [this] { priceWait.fail(); });
+    listeners.on(events::buyItemComplete, [this](const std::string& productId) {
+        if (productId == askedId) finishPurchase(true);
+    });
+    listeners.on(events::buyItemFailed, [this] { finishPurchase(false); });
+    listeners.on(events::applicationDidEnterBackground, [this] { isGameAway = true; });
+    listeners.on(events::applicationWillEnterForeground, [this] {
+        isGameAway = false;
+        renewPatience();
+    });
+}
+
+void StoreVisit::fetchPrices(Node& layer, std::function<void()> ready, std::function<void()> giveUp) {
+    InAppPurchaseManager& store = *InAppPurchaseManager::getInstance();
+    if (store.getDidUpdate()) return ready();
+    const AnswerWait::Alert error{
+        LocalizedString("dia_shop_popup_connection_error_title", "エラー"),
+        LocalizedString("dia_shop_popup_connection_error_body", "通信状況を確認してください"), std::move(giveUp), &layer};
+    if (!priceWait.isOnline(error)) return;
+    onPrices = std::move(ready);
+    priceWait.begin(error, priceSeconds);
+    store.updateCurrencyData();
+}
+
+void StoreVisit::buy(Node& layer, const std::string& productId, std::function<void(bool)> answered) {
+    if (isBuying()) return;
+    askedId = productId;
+    onPurchase = std::move(answered);
+    if (pausesForStore()) {
+        cover = ModalLayer::create();
+        director().pause();
+        director().stopAnimation();
+    } else {
+        cover = HudLayer::create();
+    }
+    layer.addChild(cover, Node::topmost);
+    renewPatience();
+    checkPatience();
+    InAppPurchaseManager::getInstance()->requestPurchase(productId);
+}
+
+void StoreVisit::finishPurchase(bool isDelivered) {
+    release();
+    if (const auto answered = std::exchange(onPurchase, {})) answered(isDelivered);
+}
+
+void StoreVisit::renewPatience() { patientUntil = deviceClock::seconds() + purchaseSeconds; }
+
+/// A store that never answers must not freeze the game. The screen is let go without a word, because the
+/// purchase may still succeed. Timers rest while the game is paused, but posted work is done.
+void StoreVisit::checkPatience() {
+    if (!isGameAway && deviceClock::seconds() > patientUntil) return release();
+    director().post([this, watched = weak<ModalLayer>(cover)] {
+        if (watched && watched->parent()) checkPatience();
+    });
+}
+
+void StoreVisit::release() {
+    if (!isBuying()) return;
+    std::exchange(cover, nullptr)->close();
+    if (!pausesForStore()) return;
+    director().resume();
+    director().startAnimation();
+}
+
+}  // namespace dov

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/shop/screens/cells/ShopTrapSprite.h"
+
+namespace dov {
+
+class ShopCooking;
+
+/// The cell of cookware. The player has it from the start, so it is never marked as bought.
+class ShopCookingSprite final : public Made<ShopCookingSprite, ShopTrapSprite> {
+  public:
+    bool init(const ShopCooking& goods);
+
+  private:
+    bool isSoldOut() const override;
+    void makePrice() override;
+    std::string getDesc() const override;
+};
+
+}  // namespace dov

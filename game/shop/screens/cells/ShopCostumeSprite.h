@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/shop/screens/cells/ShopSprite.h"
+
+namespace dov {
+
+class ShopCostume;
+
+/// The wide cell of a costume: who wears it, and a box with what owning it is good for.
+class ShopCostumeSprite final : public Made<ShopCostumeSprite, ShopSprite> {
+  public:
+    bool init(const ShopCostume& goods);
+
+  private:
+    void makeName() override;
+    void makeSoldOut() override;
+    /// After the first costume that is bought: where to put it on.
+    static void showCostumeDescForFirst();
+};
+
+}  // namespace dov

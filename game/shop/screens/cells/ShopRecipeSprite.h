@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/shop/screens/cells/ShopSprite.h"
+
+namespace dov {
+
+class ShopRecipe;
+
+/// The cell of a recipe.
+class ShopRecipeSprite final : public Made<ShopRecipeSprite, ShopSprite> {
+  public:
+    bool init(const ShopRecipe& goods);
+
+  private:
+    void makeSoldOut() override;
+};
+
+}  // namespace dov

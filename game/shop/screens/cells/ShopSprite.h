@@ -1,0 +1,70 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "game/ui/TouchableSprite.h"
+
+namespace dov {
+
+class ShopBuyLayer;
+class ShopContent;
+
+/// The cell of one goods on a shelf: name, picture, a line of description, and at its foot the lock, the price
+/// or that it is bought. It draws itself anew after every purchase, and a tap opens the goods' buy popup.
+/// A family's cell overrides the pieces that differ.
+class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
+  public:
+    void onTouchEnded(const Touch& touch) override;
+
+  protected:
+    /// Where the pieces stand, and on what.
+    struct Look {
+        Vec2 pictureAt{114, 179};
+        float descY = 88;
+        Vec2 priceAt{79, 30};
+        Vec2 stampAt{172, 178};
+        Size size{228, 286};
+        const char* frame = "images/shop_popup_cell.png";
+        const char* soldOutFrame = "images/shop_popup_cell_max.png";
+    };
+
+    bool init(const ShopContent& goods, const Look& cellLook);
+
+    // The pieces, in the order in which they are drawn. Of lock, sold out and price there is one.
+    virtual void makeName();
+    virtual void makeLockSprite();
+    virtual void makeSoldOut() {}
+    virtual void makePrice();
+    virtual std::string getDesc() const { return {}; }
+    /// Whether there is nothing more to buy for now.
+    virtual bool isSoldOut() const;
+
+    void addLock(const std::string& words, float x);
+    void addFootnote(const std::string& words);
+    void addStamp(const char* file = "images/shop_popup_icon_purchased.png");
+    /// The footnote with the stamp.
+    void addBought(const std::string& words);
+
+    /// Opens the buy popup.
+    virtual void purchase();
+
+    /// The goods as what the family's `init` was given.
+    template <class Goods>
+    const Goods& goodsAs() const {
+        return static_cast<const Goods&>(*content);
+    }
+
+    const ShopContent* content = nullptr;
+    /// What follows when the player has closed the message about a purchase. The page may have made its cells
+    /// anew by then, so it must not capture the cell.
+    std::function<void()> afterPurchaseCallback;
+
+  private:
+    void makeSprite();
+
+    Look look;
+    weak<ShopBuyLayer> offer;
+};
+
+}  // namespace dov

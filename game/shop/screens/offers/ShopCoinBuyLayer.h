@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/shop/screens/offers/ShopDiaBuyLayer.h"
+
+namespace dov {
+
+class ShopCoin;
+
+/// Offers a pack of coins.
+class ShopCoinBuyLayer final : public Made<ShopCoinBuyLayer, ShopDiaBuyLayer> {
+  public:
+    bool init(const ShopCoin& goods);
+};
+
+}  // namespace dov

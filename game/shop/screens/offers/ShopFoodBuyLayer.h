@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/shop/screens/offers/ShopBuyLayer.h"
+
+namespace dov {
+
+class ShopFood;
+
+/// Offers ten of a food.
+class ShopFoodBuyLayer final : public Made<ShopFoodBuyLayer, ShopBuyLayer> {
+  public:
+    bool init(const ShopFood& goods);
+};
+
+}  // namespace dov

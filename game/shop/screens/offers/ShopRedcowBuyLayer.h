@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/shop/screens/offers/ShopDiaBuyLayer.h"
+
+namespace dov {
+
+class ShopRedcow;
+
+/// Offers a pack of redcows.
+class ShopRedcowBuyLayer final : public Made<ShopRedcowBuyLayer, ShopDiaBuyLayer> {
+  public:
+    bool init(const ShopRedcow& goods);
+};
+
+}  // namespace dov

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/shop/screens/offers/ShopDiaBuyLayer.h"
+
+namespace dov {
+
+class ShopRest;
+
+/// Offers the next place to rest.
+class ShopRestBuyLayer final : public Made<ShopRestBuyLayer, ShopDiaBuyLayer> {
+  public:
+    bool init(const ShopRest& goods);
+};
+
+}  // namespace dov

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "game/shop/screens/offers/ShopBuyLayer.h"
+
+namespace dov {
+
+class HuntTool;
+
+/// The offer of a trap or a hunt item: the animal that it catches, or what its next level adds.
+class ShopToolBuyLayer : public Made<ShopToolBuyLayer, ShopBuyLayer> {
+  protected:
+    struct Words {
+        std::string buy;
+        std::string levelUp;
+        std::string catches;
+        // With places for the foods and the per cent of animals that it adds
+        std::string before;
+        std::string after;
+    };
+    bool init(const ShopContent& goods, const HuntTool& tool, const std::string& animal, const Words& words);
+};
+
+}  // namespace dov

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/shop/screens/offers/ShopToolBuyLayer.h"
+
+namespace dov {
+
+class ShopTrap;
+
+/// Offers a trap, or its next level.
+class ShopTrapBuyLayer final : public Made<ShopTrapBuyLayer, ShopToolBuyLayer> {
+  public:
+    bool init(const ShopTrap& goods);
+};
+
+}  // namespace dov

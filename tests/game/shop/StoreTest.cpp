@@ -1,0 +1,154 @@
+#include <algorithm>
+
+#include "engine/java/Java.h"
+#include "game/core/CostumeManager.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
+#include "game/shop/BeginnerPackManager.h"
+#include "game/shop/Events.h"
+#include "game/shop/InAppPurchaseManager.h"
+#include "tests/support/GameTest.h"
+#include "tests/support/TestSave.h"
+
+namespace dov {
+namespace {
+
+const std::string small = "jp.velmora.dovrelin_item_dia_20";
+const std::string large = "jp.velmora.dovrelin_item_dia_2000";
+const std::string pack = BeginnerPackManager::productId;
+
+long timesCalled(const std::string& method) {
+    return std::ranges::count_if(java::asked(), [&](const auto& call) { return call.starts_with("PurchaseManager." + method + "("); });
+}
+
+/// The store is only its answers here.
+struct Store : GameTest {
+    Store() {
+        java::answerWith("PurchaseManager", "requestPurchasing");
+        player.setDiamond(0);
+        listeners.on(events::buyItemComplete, [this] { heard += "complete "; });
+        listeners.on(events::buyItemFailed, [this] { heard += "failed "; });
+        listeners.on(events::didUpdateCurrencyData, [this] { heard += "prices "; });
+        listeners.on(events::didUpdateCurrencyDataFailed, [this] { heard += "no prices "; });
+    }
+    UserData& player = *UserData::getInstance();
+    InAppPurchaseManager& store = *InAppPurchaseManager::getInstance();
+    BeginnerPackManager& beginner = *BeginnerPackManager::getInstance();
+    Listeners listeners;
+    std::string heard;
+};
+
+TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
+    struct Case {
+        const char* story;
+        std::function<void()> happen;
+        int dia, boughtDia, consumed, tracked;
+        const char* events;
+    };
+    const auto answered = [&](const std::string& id, std::initializer_list<bool> answers) {
+        store.requestPurchase(id);
+        for (const bool isPaid : answers) store.purchaseAnswered(isPaid);
+    };
+    const Case cases[] = {
+        {"nobody asked", [&] { store.purchaseAnswered(true); }, 0, 0, 0, 0, ""},
+        {"cancelled", [&] { answered(small, {false, true}); }, 0, 0, 0, 0, "failed "},
+        {"unknown product", [&] { answered("other", {true}), store.restore("other"), store.restore(""); }, 0, 0, 0, 0, "failed "},
+        {"restored twice", [&] { store.restore(large), store.restore(large); }, 2000, 0, 1, 0, ""},
+        {"listed for restoring while it is bought", [&] { answered(small, {}), store.restore(small), store.purchaseAnswered(true), store.restore(small); }, 20, 20, 1, 1, "complete "},
+        {"answered twice", [&] { answered(small, {true, true}); }, 20, 20, 1, 1, "complete "},
+        {"a late answer is not the next purchase's", [&] { answered(small, {}), answered(large, {true}); }, 20, 20, 1, 1, "complete failed "},
+        {"the beginner pack", [&] { answered(pack, {true}); }, 150, 0, 1, 1, "complete "},
+        {"no ad asked", [&] { store.purchaseFinishedFromAdmob(large); }, 0, 0, 0, 0, ""},
+        {"an ad's, with both answers", [&] { store.postRequestPurchasing(small), store.purchaseFinishedFromAdmob(small), store.purchaseAnswered(true); }, 20, 20, 1, 1, ""},
+        {"after an ad that never answers", [&] { store.postRequestPurchasing(large), answered(small, {true}); }, 20, 20, 1, 1, "complete "},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.story);
+        java::forget();
+        java::answerWith("PurchaseManager", "requestPurchasing");
+        player.setDiamond(0);
+        player.setDiamondIAP(0);
+        c.happen();
+        frame();
+        EXPECT_EQ(player.getDiamond(), c.dia);
+        EXPECT_EQ(player.getDiamondIAP(), c.boughtDia);
+        EXPECT_EQ(timesCalled("requestConsuming"), c.consumed);
+        EXPECT_EQ(timesCalled("trackInAppBilling"), c.tracked);
+        EXPECT_EQ(std::exchange(heard, ""), c.events);
+    }
+}
+
+TEST(StoreAndSave, APurchaseIsConsumedOnlyWhenTheSaveHasIt) {
+    const TestSave save;
+    UserData& player = *UserData::getInstance();
+    InAppPurchaseManager& store = *InAppPurchaseManager::getInstance();
+    const Costume& vest = *CostumeManager::getInstance()->getAnyCostume(5);
+    for (const auto& [id, dia] : {std::pair{small, 20}, std::pair{pack, 150}}) {
+        java::forget();
+        java::answerWith("PurchaseManager", "requestPurchasing");
+        player.setDiamond(0);
+        failEachWrite([&, product = id] { store.requestPurchase(product), store.purchaseAnswered(true); },
+                      [&] { return player.getDiamond() == 0 && !vest.isOwn() && timesCalled("requestConsuming") == 0; });
+        EXPECT_EQ(player.getDiamond(), dia);
+        EXPECT_EQ(timesCalled("requestConsuming"), 1);
+    }
+    EXPECT_TRUE(vest.isOwn());
+    java::forget();
+}
+
+TEST_F(Store, KnowsItsPricesWhenEveryProductWasAnswered) {
+    store.setAllItemData({{120, 10, small, ""}, {600, 60, large, ""}});
+    EXPECT_EQ(store.getBonusNum(store.getItemData(large)), 10);
+    store.updateCurrencyData();
+    EXPECT_EQ(timesCalled("addProductId"), 3);
+    store.updateCurrency(small, "$1", 0);
+    store.failedUpdateCurrencyData();
+    store.updateCurrency("other", "$2", 2);
+    EXPECT_EQ(heard, "") << "an unknown product doesn't count";
+    store.updateCurrency(pack, "$4.99", 4.99f);
+    EXPECT_EQ(std::exchange(heard, ""), "no prices ");
+    EXPECT_FALSE(store.getDidUpdate());
+    EXPECT_EQ(store.getItemData(small).priceText, "$1");
+    EXPECT_EQ(store.getItemData(small).price, 120) << "nothing is sold for nothing";
+
+    store.updateCurrencyData();
+    for (const std::string& id : {small, large, pack}) store.updateCurrency(id, "", 300);
+    EXPECT_EQ(heard, "prices ");
+    EXPECT_TRUE(store.getDidUpdate());
+    EXPECT_EQ(store.getBonusNum(store.getItemData(large)), 50);
+}
+
+TEST_F(Store, TheBeginnerPackIsOfferedFor48HoursFromTheFirstLook) {
+    const auto letPass = [&](int seconds) {
+        beginner.changeLeftTime(static_cast<int>(beginner.getLeftTime()) - seconds);
+    };
+    player.setMainMissionId(2);
+    EXPECT_FALSE(beginner.canGetBeginnerPack());
+    player.setMainMissionId(3);
+    EXPECT_TRUE(beginner.canGetBeginnerPack());
+    beginner.startCountdown();
+    TimeManager::getInstance()->tick();
+    beginner.startCountdown();
+    EXPECT_EQ(beginner.getLeftTime(), 172799);
+    letPass(172799);
+    EXPECT_TRUE(beginner.canGetBeginnerPack());
+    letPass(1);
+    EXPECT_FALSE(beginner.canGetBeginnerPack());
+    beginner.resetLeftTime();
+    EXPECT_TRUE(beginner.canGetBeginnerPack());
+    store.restore(pack);
+    EXPECT_FALSE(beginner.canGetBeginnerPack());
+}
+
+TEST_F(Store, TheRegularPriceIsWrittenAsTheStoreWrites) {
+    EXPECT_EQ(beginner.getRegularPriceStr(), "¥1200");
+    const std::tuple<const char*, float, const char*> cases[] = {
+        {"$4.99", 4.99f, "$10"}, {"1.234,50 €.", 1234.5f, "2469 €."}, {"￥1,200 💎", 1200, "￥2400 💎"}, {"", 1, ""}};
+    for (const auto& [text, price, regular] : cases) {
+        store.updateCurrency(pack, text, price);
+        EXPECT_EQ(beginner.getRegularPriceStr(), regular);
+    }
+}
+
+}  // namespace
+}  // namespace dov

@@ -1,0 +1,202 @@
+#include <cstdlib>
+#include <filesystem>
+
+#include "desktop/QuestionPanel.h"
+#include "desktop/VirtualMachine.h"
+#include "engine/app/Application.h"
+#include "engine/base/Instance.h"
+#include "engine/io/Files.h"
+#include "engine/java/Java.h"
+#include "game/core/CostumeManager.h"
+#include "game/core/UserData.h"
+#include "game/services/AdManager.h"
+#include "game/services/TapjoyManager.h"
+#include "game/shop/InAppPurchaseBridge.h"
+#include "game/shop/InAppPurchaseManager.h"
+#include "game/shop/screens/BeginnerPackBuyPopup.h"
+#include "game/shop/screens/DiaShopPopup.h"
+#include "game/ui/BaseScene.h"
+#include "tests/support/Gallery.h"
+#include "tests/support/GameTest.h"
+
+namespace dov {
+namespace {
+
+GALLERY("store_question", [] {
+    return QuestionPanel::create(
+        QuestionPanel::Texts{"ストア　￥7,800", "これはテスト用のストアです。\n本物のお金はかかりません。", "支払う"}, [](bool) {});
+})
+
+constexpr const char* small = "jp.velmora.dovrelin_item_dia_20";
+constexpr const char* noConnection = "通信状況を確認してください";
+constexpr const char* spinner = "loading_circle.png";
+
+/// The dia shop and the beginner pack against the desktop's store in a real virtual machine.
+class JvmStore : public GameTest {
+  protected:
+    static void SetUpTestSuite() {
+        phone = new TemporaryFolder();
+        virtualMachine::start({phone->path, std::getenv("DOVRELIN_PACK"), {}});
+        ASSERT_TRUE(virtualMachine::join());
+    }
+    static void TearDownTestSuite() { delete phone; }
+
+    JvmStore() {
+        const virtualMachine::Settings usual{{"store", "working"},      {"online", "yes"},           {"ads", "off"},
+                                             {"priceText", "￥%,d"},    {"getPriceCallback", "0.1"}, {"adProduct", ""},
+                                             {"purchaseCallback", "0.1"}};
+        for (const auto& [name, value] : usual) virtualMachine::set(name, value);
+        std::filesystem::remove_all(phone->path + "purchases");
+        UserData::getInstance()->setDiamond(0);
+        show(Scene::with<BaseScene>());
+    }
+
+    static int dia() { return UserData::getInstance()->getDiamond(); }
+    static bool isKept() { return !std::filesystem::is_empty(phone->path + "purchases"); }
+    void open() {
+        show(DiaShopPopup::create());
+        wait(0.5);
+    }
+    void press(const std::string& text) {
+        tap(text);
+        wait(0.5);
+    }
+    /// The game ends without a word and starts again; the store looks what it still holds.
+    void killAndStart() {
+        director().clear();
+        instances::clear();
+        show(Scene::with<BaseScene>());
+        java::Class("jp/velmora/pravutils/PurchaseManager").call("connect");
+        wait(0.5);
+    }
+
+    static inline TemporaryFolder* phone = nullptr;
+};
+
+TEST_F(JvmStore, SellsAtItsOwnPricesWhileTheGameStandsStill) {
+    virtualMachine::set("priceText", "￥%,d 💎");
+    InAppPurchaseBridge::getLocalePrice("jp.velmora.dovrelin_item_dia_420");
+    wait(0.5);
+    EXPECT_EQ(InAppPurchaseManager::getInstance()->getAllItemData()[4].priceText, "￥1,900 💎");
+
+    virtualMachine::set("priceText", "￥%,d");
+    open();
+    press("￥250");
+    EXPECT_FALSE(director().isAnimating());
+    back();
+    wait(0.5);
+    EXPECT_TRUE(sees("購入できませんでした。"));
+    EXPECT_EQ(dia(), 0);
+    press("OK");
+    press("￥250");
+    press("支払う");
+    EXPECT_TRUE(sees("ダイヤ45個を購入しました"));
+    EXPECT_TRUE(director().isAnimating());
+    EXPECT_EQ(dia(), 45);
+    EXPECT_FALSE(isKept());
+    EXPECT_TRUE(files::read(phone->path + "log.txt").find("dia_45\t250.0") != std::string::npos);
+}
+
+TEST_F(JvmStore, WithoutPricesThereIsOneAlertAndThenNoShop) {
+    const std::pair<const char*, const char*> troubles[] = {{"online", "no"}, {"store", "failing"}, {"getPriceCallback", "11"}};
+    for (const auto& [name, value] : troubles) {
+        SCOPED_TRACE(name);
+        virtualMachine::set(name, value);
+        open();
+        EXPECT_TRUE(until([&] { return sees(noConnection); }, 10));
+        wait(2);  // for the late failure
+        press("OK");
+        EXPECT_FALSE(sees(noConnection) || sees("ダイヤショップ") || sees(spinner));
+        virtualMachine::set("online", "yes");
+    }
+}
+
+TEST_F(JvmStore, WhatWasPaidArrivesOnceWheneverTheGameIsKilled) {
+    virtualMachine::set("store", "twice");
+    virtualMachine::set("purchaseCallback", "1");
+    const std::function<void()> steps[] = {[&] { press("￥120"); }, [&] { press("支払う"); }, [&] { wait(1); }};
+    for (size_t done = 1; done <= std::size(steps); ++done) {
+        SCOPED_TRACE(done);
+        UserData::getInstance()->setDiamond(0);
+        open();
+        for (size_t i = 0; i < done; ++i) steps[i]();
+        killAndStart();
+        EXPECT_EQ(dia(), done == 1 ? 0 : 20);
+        killAndStart();
+        EXPECT_EQ(dia(), done == 1 ? 0 : 20);
+    }
+}
+
+TEST_F(JvmStore, ASlowStoreNeitherLosesThePurchaseNorFreezesTheGame) {
+    virtualMachine::set("purchaseCallback", "60");
+    for (const Platform system : {Platform::iphone, Platform::android}) {
+        setPlatform(system);
+        UserData::getInstance()->setDiamond(0);
+        open();
+        press("￥120");
+        press("支払う");
+        EXPECT_EQ(sees(spinner), system != Platform::android);
+        back();
+        press("￥250");
+        EXPECT_TRUE(sees("ダイヤショップ"));
+        EXPECT_FALSE(sees("支払う") || sees("購入できませんでした。"));
+        wait(31);
+        back();
+        wait(0.5);
+        EXPECT_FALSE(sees("ダイヤショップ"));
+        EXPECT_TRUE(until([] { return dia() == 20; }, 30));
+    }
+}
+
+TEST_F(JvmStore, TheBeginnerPackIsBoughtOrRestored) {
+    show(BeginnerPackBuyPopup::create());
+    EXPECT_TRUE(sees("48:00:00"));
+    wait(0.5);
+    EXPECT_TRUE(sees("￥600") && sees("￥1200"));
+    press("購入する");
+    press("やめる");
+    virtualMachine::set("purchaseCallback", "never");
+    press("購入する");
+    press("支払う");
+    killAndStart();
+    EXPECT_EQ(dia(), 150);
+    EXPECT_TRUE(CostumeManager::getInstance()->getAnyCostume(5)->isOwn());
+    EXPECT_FALSE(isKept());
+}
+
+TEST_F(JvmStore, AnAdCanSellDia) {
+    virtualMachine::set("ads", "on");
+    virtualMachine::set("adProduct", small);
+    AdManager::getInstance()->initInterstitial(InterstitialType::HomeMole);
+    wait(0.5);
+    AdManager::getInstance()->showInterstitial(InterstitialType::HomeMole);
+    ASSERT_TRUE(until([&] { return sees("支払う"); }));
+    press("支払う");
+    EXPECT_EQ(dia(), 20);
+    EXPECT_FALSE(isKept());
+}
+
+TEST_F(JvmStore, AVideoPaysAndThenLeavesTheList) {
+    virtualMachine::set("ads", "on");
+    AdManager& ads = *AdManager::getInstance();
+    ads.setDiashopRewardAdDiaNum(3);
+    ads.setDiashopRewardAdNextSec(600);
+    ads.loadRewardVideo();
+    TapjoyManager::getInstance()->setDidConnected(true);
+    TapjoyManager::getInstance()->loadOfferWall();
+    wait(0.5);
+    open();
+    press("動画をみる");
+    ASSERT_TRUE(until([&] { return sees("ダイヤ3個をゲット！"); }, 6));
+    EXPECT_EQ(dia(), 3);
+    EXPECT_FALSE(sees("動画をみる"));
+    wait(0.5);
+    press("OK");
+    drag({426, 250}, {426, 780});
+    wait(2);
+    press("menu_diamond_banner.png");
+    EXPECT_TRUE(sees("オファーウォール"));
+}
+
+}  // namespace
+}  // namespace dov
