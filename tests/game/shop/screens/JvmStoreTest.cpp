@@ -18,6 +18,7 @@
 #include "game/ui/BaseScene.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
+#include "game/services/AdsFlagManager.h"
 
 namespace dov {
 namespace {
@@ -182,6 +183,7 @@ TEST_F(JvmStore, AVideoPaysAndThenLeavesTheList) {
     ads.setDiashopRewardAdDiaNum(3);
     ads.setDiashopRewardAdNextSec(600);
     ads.loadRewardVideo();
+    AdsFlagManager::getInstance()->setTapjoyFlag(true);
     TapjoyManager::getInstance()->setDidConnected(true);
     TapjoyManager::getInstance()->loadOfferWall();
     wait(0.5);
