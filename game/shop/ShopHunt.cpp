@@ -4,8 +4,8 @@
 #include "game/app/LocalizedString.h"
 #include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntItemManager.h"
-#include "game/progress/UnlockManager.h"
 #include "game/hunt/HuntTargetManager.h"
+#include "game/progress/UnlockManager.h"
 
 namespace dov {
 

@@ -3,9 +3,9 @@
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/tables/MasterTable.h"
+#include "game/hunt/HuntTargetManager.h"
 #include "game/progress/UnlockManager.h"
 #include "game/trap/TrapManager.h"
-#include "game/hunt/HuntTargetManager.h"
 
 namespace dov {
 

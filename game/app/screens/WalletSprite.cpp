@@ -3,9 +3,9 @@
 #include "engine/text/BitmapLabel.h"
 #include "engine/text/Label.h"
 #include "game/core/UserData.h"
+#include "game/shop/screens/DiaShopPopup.h"
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
-#include "game/shop/screens/DiaShopPopup.h"
 
 namespace dov {
 

@@ -44,19 +44,22 @@ bool BeginnerPackBuyPopup::init() {
 
     kit::text(panel, LocalizedString("beginner_pack_buy_popup_left", "販売終了まであと:"), timeCaptionAt,
               {.size = 24, .anchor = kit::rightMiddle});
-    CountdownLabel::addTo(panel, timeAt, 38, CountdownLabel::hours, [] { return pack().getLeftTime(); })
-        ->setAnchor(kit::leftMiddle);
+    CountdownLabel::addTo(panel, timeAt, 38, CountdownLabel::hours, [] {
+        return pack().getLeftTime();
+    })->setAnchor(kit::leftMiddle);
 
     kit::button(panel, buttonLook("images/shop_banner_popup_btn_blue.png", kit::blueOutline).repeating(),
                 LocalizedString("beginner_pack_buy_popup_buy", "購入する"), buyAt, [this] { buy(); });
     kit::button(panel, buttonLook("images/shop_banner_popup_btn_green.png", kit::greenOutline),
-                LocalizedString("beginner_pack_buy_popup_cancel", "キャンセル"), cancelAt, [this] { closeAlert(); });
+                LocalizedString("beginner_pack_buy_popup_cancel", "キャンセル"), cancelAt,
+                [this] { closeAlert(); });
     return true;
 }
 
 void BeginnerPackBuyPopup::showAnimation(std::function<void()> closed) {
     PopupBaseLayer::showAnimation(std::move(closed));
-    store.fetchPrices(*contentLayer, [this] { updatePrice(); }, [this] { closeAlert(); });
+    store.fetchPrices(
+        *contentLayer, [this] { updatePrice(); }, [this] { closeAlert(); });
 }
 
 void BeginnerPackBuyPopup::backKey() {

@@ -25,10 +25,9 @@ constexpr int reasonablePack = 7;
 
 constexpr Vec2 buttonAt{432, 53};
 constexpr Vec2 videoOnButton{58, 23};
-constexpr kit::ButtonLook buyLook{
-    {"images/menu_diamond_btn_purchase_bg.png", {0, 0, 24, 72}, {11, 14, 2, 2}},
-    {114, 78},
-    {.size = 20, .width = 3, .offset = {0, 15}}};
+constexpr kit::ButtonLook buyLook{{"images/menu_diamond_btn_purchase_bg.png", {0, 0, 24, 72}, {11, 14, 2, 2}},
+                                  {114, 78},
+                                  {.size = 20, .width = 3, .offset = {0, 15}}};
 constexpr Vec2 priceOnButton{57, 24};
 constexpr kit::TextLook priceLook{.size = 22, .color = {52, 82, 17}, .maxWidth = 102};
 
@@ -45,7 +44,8 @@ void DiaShopCell::makeVideo() {
     addNoBonus();
     Node* const button = kit::button(this, kit::plain("images/menu_diamond_btn_movie.png").repeating(), "",
                                      buttonAt, [] { events::diaShopRewardVideoStart.send(); });
-    kit::caption(button, LocalizedString("dia_shop_cell_video", "動画をみる"), videoOnButton, {19, kit::blueOutline});
+    kit::caption(button, LocalizedString("dia_shop_cell_video", "動画をみる"), videoOnButton,
+                 {19, kit::blueOutline});
 }
 
 void DiaShopCell::makePack(int index) {

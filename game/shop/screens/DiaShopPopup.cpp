@@ -38,7 +38,8 @@ void routes::showDiaShop(Node& layer) { DiaShopPopup::create()->showOn(&layer); 
 
 bool DiaShopPopup::init() {
     if (!MenuBasePopup::init(LocalizedString("dia_shop_popup_title", "ダイヤショップ"))) return false;
-    kit::text(menuPanel, LocalizedString("dia_shop_popup_desc", "ダイヤを手に入れられるわん"), descriptionAt, 28);
+    kit::text(menuPanel, LocalizedString("dia_shop_popup_desc", "ダイヤを手に入れられるわん"), descriptionAt,
+              28);
     list = kit::list(menuPanel, listFrame,
                      {.height = rowHeight,
                       .count = [this] { return static_cast<int>(cellIndexes.size()); },
@@ -56,7 +57,8 @@ bool DiaShopPopup::init() {
 
 void DiaShopPopup::showAnimation(std::function<void()> closed) {
     MenuBasePopup::showAnimation(std::move(closed));
-    store.fetchPrices(*contentLayer, [this] { makeView(); }, [this] { closeAlert(); });
+    store.fetchPrices(
+        *contentLayer, [this] { makeView(); }, [this] { closeAlert(); });
 }
 
 void DiaShopPopup::backKey() {
@@ -82,7 +84,8 @@ void DiaShopPopup::fillRow(Node& row, int cellIndex) {
         return;
     }
     const std::string picture = MenuBannerManager::getTapjoyForDiashopImagePath();
-    offerWallBanner = kit::button(&row, kit::plain(picture.c_str()).repeating(), "", bannerInRow, openOfferWall);
+    offerWallBanner =
+        kit::button(&row, kit::plain(picture.c_str()).repeating(), "", bannerInRow, openOfferWall);
     offerWallBanner->setVisible(TapjoyManager::getInstance()->canShowAd());
 }
 
@@ -95,26 +98,28 @@ void DiaShopPopup::startInAppPurchase(int cellIndex) {
 }
 
 void DiaShopPopup::onPurchaseComplete(bool isRestored, const std::string& productId) {
-    const std::string body = isRestored ? LocalizedString("dia_shop_popup_restore_body", "ダイヤ%d個の\n購入を復元しました")
-                                        : LocalizedString("dia_shop_popup_purchase_body", "ダイヤ%d個を購入しました");
+    const std::string body =
+        isRestored ? LocalizedString("dia_shop_popup_restore_body", "ダイヤ%d個の\n購入を復元しました")
+                   : LocalizedString("dia_shop_popup_purchase_body", "ダイヤ%d個を購入しました");
     const int dia = InAppPurchaseManager::getInstance()->getItemData(productId).item_num;
-    AlertView::showMessageBox(
-        LocalizedString("dia_shop_popup_purchase_title", "アプリ内課金"),
-        format(body, dia), {}, contentLayer);
+    AlertView::showMessageBox(LocalizedString("dia_shop_popup_purchase_title", "アプリ内課金"),
+                              format(body, dia), {}, contentLayer);
     events::diaShopPopupDidPurchaseDia.send();
 }
 
 void DiaShopPopup::onPurchaseFailed() {
     AlertView::showMessageBox(
         LocalizedString("dia_shop_popup_failed_title", "アプリ内課金"),
-        LocalizedString("dia_shop_popup_failed_body", "購入できませんでした。\n再度お試しください。"), {}, contentLayer);
+        LocalizedString("dia_shop_popup_failed_body", "購入できませんでした。\n再度お試しください。"), {},
+        contentLayer);
 }
 
 void DiaShopPopup::getVideoReward() {
     if (!ShopManager::giveVideoReward()) return;
     const int dia = AdManager::getInstance()->getDiashopRewardAdDiaNum();
-    DiaGetPopup::create(LocalizedString("dia_shop_popup_video_success_title", "特典付き動画"),
-                        format(LocalizedString("dia_shop_popup_video_success_body", "ダイヤ%d個をゲット！"), dia))
+    DiaGetPopup::create(
+        LocalizedString("dia_shop_popup_video_success_title", "特典付き動画"),
+        format(LocalizedString("dia_shop_popup_video_success_body", "ダイヤ%d個をゲット！"), dia))
         ->showOn(contentLayer);
     events::diaShopPopupDidPurchaseDia.send();
     makeView();

@@ -10,8 +10,8 @@ namespace dov {
 
 class ListView;
 
-/// Where dia come from: a video if one is on offer, the store's packs, and the way to the offer wall. The list
-/// appears when the store has named its prices.
+/// Where dia come from: a video if one is on offer, the store's packs, and the way to the offer wall. The
+/// list appears when the store has named its prices.
 class DiaShopPopup final : public Made<DiaShopPopup, MenuBasePopup> {
   public:
     bool init();

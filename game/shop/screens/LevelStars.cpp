@@ -14,7 +14,8 @@ constexpr Vec2 starToNumber{25, -5};
 void addLevelStars(Node& parent, int level, Vec2 middle, float shift) {
     if (level > mostStars) {
         Node* const star = kit::picture(&parent, starFile, middle + Vec2{shift, 0});
-        kit::bitmapText(star, std::to_string(level), star->size().center() + starToNumber, "fonts/shopLevelNumber.fnt");
+        kit::bitmapText(star, std::to_string(level), star->size().center() + starToNumber,
+                        "fonts/shopLevelNumber.fnt");
         return;
     }
     for (int i = 0; i < level; ++i) {

@@ -39,9 +39,12 @@ struct Screens {
 
 /// A shelf holds goods of one class only, so its screens get them as what they are.
 template <class Goods, class Cell, class Offer>
-constexpr Screens screensOf{
-    [](const ShopContent& goods) -> ref<ShopSprite> { return Cell::create(static_cast<const Goods&>(goods)); },
-    [](const ShopContent& goods) -> ref<ShopBuyLayer> { return Offer::create(static_cast<const Goods&>(goods)); }};
+constexpr Screens screensOf{[](const ShopContent& goods) -> ref<ShopSprite> {
+                                return Cell::create(static_cast<const Goods&>(goods));
+                            },
+                            [](const ShopContent& goods) -> ref<ShopBuyLayer> {
+                                return Offer::create(static_cast<const Goods&>(goods));
+                            }};
 
 struct Text {
     const char* key;
@@ -99,7 +102,9 @@ ShelfWords getShelfWords(ShopType type) {
             family.pageDesc.localized()};
 }
 
-ref<ShopSprite> getShopSprite(const ShopContent& goods) { return familyOf(goods.getShopType()).screens.cell(goods); }
+ref<ShopSprite> getShopSprite(const ShopContent& goods) {
+    return familyOf(goods.getShopType()).screens.cell(goods);
+}
 
 ref<ShopBuyLayer> getShopBuyLayer(const ShopContent& goods, std::function<void()> bought) {
     ref<ShopBuyLayer> offer = familyOf(goods.getShopType()).screens.offer(goods);

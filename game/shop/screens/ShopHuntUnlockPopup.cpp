@@ -28,10 +28,13 @@ bool ShopHuntUnlockPopup::init(int huntItemId) {
     kit::text(panel, LocalizedString("shop_hunt_unlock_popup_title", "新しいハントを開放！"), titleAt,
               {.size = 30, .spacing = -1.5f});
     kit::picture(panel, format("images/illust_hunt_unlock_%d.png", huntItemId), pictureAt);
-    Node* const box = kit::nineSlice(panel, kit::skins::box("images/shop_unlock_bg_item.png"), boxSize, boxAt);
-    kit::text(box, LocalizedString("shop_hunt_unlock_popup_desc", "新しいハント場所に\nいけるようになったわん！"),
+    Node* const box =
+        kit::nineSlice(panel, kit::skins::box("images/shop_unlock_bg_item.png"), boxSize, boxAt);
+    kit::text(box,
+              LocalizedString("shop_hunt_unlock_popup_desc", "新しいハント場所に\nいけるようになったわん！"),
               wordsInBox, {.size = 28, .spacing = -0.8f});
-    kit::okButton(panel, okAt, [this] { closeAlert(); }, kit::green(422, 32));
+    kit::okButton(
+        panel, okAt, [this] { closeAlert(); }, kit::green(422, 32));
     return true;
 }
 

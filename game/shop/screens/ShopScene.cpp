@@ -8,6 +8,7 @@
 #include "game/progress/TutorialManager.h"
 #include "game/restaurant/StorehouseManager.h"
 #include "game/shop/BeginnerPackManager.h"
+#include "game/shop/Events.h"
 #include "game/shop/ShopManager.h"
 #include "game/shop/screens/BeginnerPackBuyPopup.h"
 #include "game/shop/screens/RedcowGetPopup.h"
@@ -18,7 +19,6 @@
 #include "game/ui/Routes.h"
 #include "game/ui/effects/ConfettiLayer.h"
 #include "game/ui/effects/LeafLayer.h"
-#include "game/shop/Events.h"
 
 namespace dov {
 namespace {
@@ -27,9 +27,10 @@ constexpr Vec2 skyAt{426, 914};
 constexpr Vec2 marketAt{426, 640};
 constexpr Vec2 footerAt{426, 75};
 constexpr Vec2 backAt{177, 67};
-constexpr kit::ButtonLook backLook = kit::plain("images/common_btn_back.png")
-                                         .withCaption({.size = 22, .width = 0, .spacing = -1.1f, .color = kit::brown})
-                                         .closing();
+constexpr kit::ButtonLook backLook =
+    kit::plain("images/common_btn_back.png")
+        .withCaption({.size = 22, .width = 0, .spacing = -1.1f, .color = kit::brown})
+        .closing();
 
 constexpr float menuX = 438;
 constexpr float gap = 30;
@@ -42,7 +43,8 @@ constexpr Vec2 descOnShelf{244, 34};
 constexpr Color descColor{173, 107, 50};
 
 constexpr Vec2 toggleAt{545, 69};
-constexpr kit::ButtonLook toggleLook{{"images/shop_btn_change_bg.png", {0, 0, 40, 74}, {19, 0, 2, 74}}, {322, 74}};
+constexpr kit::ButtonLook toggleLook{{"images/shop_btn_change_bg.png", {0, 0, 40, 74}, {19, 0, 2, 74}},
+                                     {322, 74}};
 constexpr Vec2 wordsOnToggle{168, 37};
 constexpr Vec2 iconOnToggle{5, 37};
 constexpr float fadeSeconds = 0.3f;
@@ -81,7 +83,8 @@ bool ShopScene::init(bool special) {
 
     menuLayer = kit::add(this, Layer::create(), {});
     makeShopMenu();
-    kit::button(this, backLook, LocalizedString("shop_scene_back", "ホーム"), backAt, [this] { backToHome(); });
+    kit::button(this, backLook, LocalizedString("shop_scene_back", "ホーム"), backAt,
+                [this] { backToHome(); });
     if (TutorialManager::didFinishTutorial()) addToggle();
     addChild(LeafLayer::create(2));
     const auto dropBannerIfBought = [this] {
@@ -98,7 +101,8 @@ void ShopScene::makeShopMenu() {
     menuLayer->removeAllChildren();
     banner = nullptr;
     if (isSpecial && BeginnerPackManager::getInstance()->canGetBeginnerPack()) {
-        banner = kit::button(menuLayer, kit::plain("images/shop_banner_beginner.png").repeating(), "", {}, [] { BeginnerPackBuyPopup::create()->show(); });
+        banner = kit::button(menuLayer, kit::plain("images/shop_banner_beginner.png").repeating(), "", {},
+                             [] { BeginnerPackBuyPopup::create()->show(); });
     }
     for (const ShopType type : ShopManager::getShelves(isSpecial)) addShelfButton(type);
 
@@ -138,9 +142,10 @@ void ShopScene::checkAndGiveRedcowBonus() {
     if (!ShopManager::giveRedcowBonus()) return;
     SoundManager::playSE("sounds/17_se_bonus.mp3");
     Node* const confetti = ConfettiLayer::throwOn(*this, visibleCenter);
-    RedcowGetPopup::create(LocalizedString("shop_scene_redcow_bonus_title", "オープン記念！"),
-                           LocalizedString("shop_scene_redcow_bonus_body",
-                                           "スペシャルショップが\nオープンしたよ！\nレッドカウを３本プレゼント！"))
+    RedcowGetPopup::create(
+        LocalizedString("shop_scene_redcow_bonus_title", "オープン記念！"),
+        LocalizedString("shop_scene_redcow_bonus_body",
+                        "スペシャルショップが\nオープンしたよ！\nレッドカウを３本プレゼント！"))
         ->showOn(getPopupLayer(), [confetti] { confetti->removeFromParent(); });
 }
 
@@ -158,7 +163,8 @@ void ShopScene::makeToggleButton() {
                         : LocalizedString("shop_scene_special", "スペシャルショップへ"),
               wordsOnToggle, {.size = 26, .spacing = -1.3f});
     kit::picture(toggleFace,
-                 isSpecial ? "images/shop_icon_change_normal.png" : "images/shop_icon_change_special.png", iconOnToggle);
+                 isSpecial ? "images/shop_icon_change_normal.png" : "images/shop_icon_change_special.png",
+                 iconOnToggle);
     toggle->cascadeOpacityToAll();
 }
 

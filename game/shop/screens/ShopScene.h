@@ -8,8 +8,8 @@ namespace dov {
 class MenuItemFile;
 class Sprite;
 
-/// The shop: a button for each shelf of the shop for coins or of the special one for dia, and a switch between
-/// the two.
+/// The shop: a button for each shelf of the shop for coins or of the special one for dia, and a switch
+/// between the two.
 class ShopScene final : public Made<ShopScene, BaseScene> {
   public:
     bool init(bool special);

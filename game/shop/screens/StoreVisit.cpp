@@ -41,7 +41,8 @@ void StoreVisit::fetchPrices(Node& layer, std::function<void()> ready, std::func
     if (store.getDidUpdate()) return ready();
     const AnswerWait::Alert error{
         LocalizedString("dia_shop_popup_connection_error_title", "エラー"),
-        LocalizedString("dia_shop_popup_connection_error_body", "通信状況を確認してください"), std::move(giveUp), &layer};
+        LocalizedString("dia_shop_popup_connection_error_body", "通信状況を確認してください"),
+        std::move(giveUp), &layer};
     if (!priceWait.isOnline(error)) return;
     onPrices = std::move(ready);
     priceWait.begin(error, priceSeconds);

@@ -19,8 +19,8 @@ class StoreVisit {
     StoreVisit();
     ~StoreVisit() { release(); }
 
-    /// Calls `ready` when the store's prices are known, which may be at once. If they can't be had it says so,
-    /// and calls `giveUp` when that alert is dismissed.
+    /// Calls `ready` when the store's prices are known, which may be at once. If they can't be had it says
+    /// so, and calls `giveUp` when that alert is dismissed.
     void fetchPrices(Node& layer, std::function<void()> ready, std::function<void()> giveUp);
     void buy(Node& layer, const std::string& productId, std::function<void(bool isDelivered)> answered);
     /// Meanwhile the popup takes no taps, and must not close on the back key.

@@ -7,12 +7,12 @@
 #include "game/hunt/HuntItemManager.h"
 #include "game/restaurant/CookingItemManager.h"
 #include "game/restaurant/RecipeManager.h"
+#include "game/services/AdManager.h"
 #include "game/shop/DiaPayment.h"
 #include "game/shop/Events.h"
 #include "game/shop/ShopManager.h"
 #include "game/trap/TrapManager.h"
 #include "tests/support/TestSave.h"
-#include "game/services/AdManager.h"
 
 namespace dov {
 namespace {

@@ -1,24 +1,24 @@
 #include <gtest/gtest.h>
 
+#include "engine/base/Format.h"
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
 #include "game/core/UserData.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/progress/UnlockManager.h"
+#include "game/restaurant/CookingItem.h"
 #include "game/shop/Events.h"
 #include "game/shop/ShopCoin.h"
 #include "game/shop/ShopCooking.h"
 #include "game/shop/ShopCostume.h"
 #include "game/shop/ShopFood.h"
 #include "game/shop/ShopHunt.h"
-#include "game/shop/ShopRecipe.h"
-#include "game/shop/ShopTrap.h"
 #include "game/shop/ShopManager.h"
+#include "game/shop/ShopRecipe.h"
 #include "game/shop/ShopRedcow.h"
+#include "game/shop/ShopTrap.h"
 #include "tests/support/Record.h"
 #include "tests/support/TestSave.h"
-#include "engine/base/Format.h"
-#include "game/restaurant/CookingItem.h"
 
 namespace dov {
 namespace {
@@ -119,9 +119,11 @@ TEST_F(Shelves, ToolsGrowForEverNewPrices) {
 }
 
 TEST_F(Shelves, LeaveOutRowsWhoseGoodsTheGameDoesNotHave) {
-    MasterDataRow row{{{"id", "9"}, {"name", "x"}, {"price", "1"}, {"unlock_price", "1"}, {"unlock_level", "1"}}};
+    MasterDataRow row{
+        {{"id", "9"}, {"name", "x"}, {"price", "1"}, {"unlock_price", "1"}, {"unlock_level", "1"}}};
     row.columns["levelup_prices"] = "1";
-    for (const char* column : {"food_id", "hunt_item_id", "trap_id", "cooking_item_id", "recipe_id", "costume_id"})
+    for (const char* column :
+         {"food_id", "hunt_item_id", "trap_id", "cooking_item_id", "recipe_id", "costume_id"})
         row.columns[column] = "777";
     const auto isSold = [](const ShopContent& goods) { return goods.isOnShelf() || goods.isForSale(); };
     EXPECT_FALSE(isSold(recordOf<ShopFood>(row)));
@@ -139,12 +141,14 @@ TEST_F(Shelves, PutTheirOffersIntoWords) {
     };
     const ShopContent& tool = *ShopManager::getShopContentsByType(ShopTypeHunt)[1];
     const std::string name = "「" + tool.getName() + "」";
-    for (const char* expected : {"を購入する？|購入 300|「◯◯」がとれるようになる", "をレベルアップする？|レベルアップ 590|肉獲得量 +1",
+    for (const char* expected : {"を購入する？|購入 300|「◯◯」がとれるようになる",
+                                 "をレベルアップする？|レベルアップ 590|肉獲得量 +1",
                                  "をレベルアップする？|レベルアップ 660|獲物遭遇率 +5%"}) {
         EXPECT_EQ(wordsOf(tool), name + expected);
         HuntItemManager::getInstance()->getHuntItem(2)->levelup();
     }
-    const auto& pan = static_cast<const ShopCooking&>(*ShopManager::getShopContentsByType(ShopTypeCooking)[0]);
+    const auto& pan =
+        static_cast<const ShopCooking&>(*ShopManager::getShopContentsByType(ShopTypeCooking)[0]);
     while (pan.getCooking()->levelup()) continue;
     const int top = pan.getCooking()->getShorPer(pan.getLevel());
     EXPECT_EQ(pan.getDescription(), format("短縮時間 %d%% -> %d%%", top, top)) << "there is no next level";

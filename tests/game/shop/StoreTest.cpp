@@ -18,7 +18,8 @@ const std::string large = "jp.velmora.dovrelin_item_dia_2000";
 const std::string pack = BeginnerPackManager::productId;
 
 long timesCalled(const std::string& method) {
-    return std::ranges::count_if(java::asked(), [&](const auto& call) { return call.starts_with("PurchaseManager." + method + "("); });
+    return std::ranges::count_if(
+        java::asked(), [&](const auto& call) { return call.starts_with("PurchaseManager." + method + "("); });
 }
 
 /// The store is only its answers here.
@@ -51,16 +52,36 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
     };
     const Case cases[] = {
         {"nobody asked", [&] { store.purchaseAnswered(true); }, 0, 0, 0, 0, ""},
-        {"cancelled", [&] { answered(small, {false, true}); }, 0, 0, 0, 0, "failed "},
-        {"unknown product", [&] { answered("other", {true}), store.restore("other"), store.restore(""); }, 0, 0, 0, 0, "failed "},
+        {"cancelled",
+         [&] {
+             answered(small, {false, true});
+         },
+         0, 0, 0, 0, "failed "},
+        {"unknown product", [&] { answered("other", {true}), store.restore("other"), store.restore(""); }, 0,
+         0, 0, 0, "failed "},
         {"restored twice", [&] { store.restore(large), store.restore(large); }, 2000, 0, 1, 0, ""},
-        {"listed for restoring while it is bought", [&] { answered(small, {}), store.restore(small), store.purchaseAnswered(true), store.restore(small); }, 20, 20, 1, 1, "complete "},
-        {"answered twice", [&] { answered(small, {true, true}); }, 20, 20, 1, 1, "complete "},
-        {"a late answer is not the next purchase's", [&] { answered(small, {}), answered(large, {true}); }, 20, 20, 1, 1, "complete failed "},
+        {"listed for restoring while it is bought",
+         [&] {
+             answered(small, {}), store.restore(small), store.purchaseAnswered(true), store.restore(small);
+         },
+         20, 20, 1, 1, "complete "},
+        {"answered twice",
+         [&] {
+             answered(small, {true, true});
+         },
+         20, 20, 1, 1, "complete "},
+        {"a late answer is not the next purchase's", [&] { answered(small, {}), answered(large, {true}); },
+         20, 20, 1, 1, "complete failed "},
         {"the beginner pack", [&] { answered(pack, {true}); }, 150, 0, 1, 1, "complete "},
         {"no ad asked", [&] { store.purchaseFinishedFromAdmob(large); }, 0, 0, 0, 0, ""},
-        {"an ad's, with both answers", [&] { store.postRequestPurchasing(small), store.purchaseFinishedFromAdmob(small), store.purchaseAnswered(true); }, 20, 20, 1, 1, ""},
-        {"after an ad that never answers", [&] { store.postRequestPurchasing(large), answered(small, {true}); }, 20, 20, 1, 1, "complete "},
+        {"an ad's, with both answers",
+         [&] {
+             store.postRequestPurchasing(small), store.purchaseFinishedFromAdmob(small),
+                 store.purchaseAnswered(true);
+         },
+         20, 20, 1, 1, ""},
+        {"after an ad that never answers",
+         [&] { store.postRequestPurchasing(large), answered(small, {true}); }, 20, 20, 1, 1, "complete "},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.story);
@@ -88,7 +109,10 @@ TEST(StoreAndSave, APurchaseIsConsumedOnlyWhenTheSaveHasIt) {
         java::answerWith("PurchaseManager", "requestPurchasing");
         player.setDiamond(0);
         failEachWrite([&, product = id] { store.requestPurchase(product), store.purchaseAnswered(true); },
-                      [&] { return player.getDiamond() == 0 && !vest.isOwn() && timesCalled("requestConsuming") == 0; });
+                      [&] {
+                          return player.getDiamond() == 0 && !vest.isOwn() &&
+                                 timesCalled("requestConsuming") == 0;
+                      });
         EXPECT_EQ(player.getDiamond(), dia);
         EXPECT_EQ(timesCalled("requestConsuming"), 1);
     }
@@ -142,8 +166,10 @@ TEST_F(Store, TheBeginnerPackIsOfferedFor48HoursFromTheFirstLook) {
 
 TEST_F(Store, TheRegularPriceIsWrittenAsTheStoreWrites) {
     EXPECT_EQ(beginner.getRegularPriceStr(), "¥1200");
-    const std::tuple<const char*, float, const char*> cases[] = {
-        {"$4.99", 4.99f, "$10"}, {"1.234,50 €.", 1234.5f, "2469 €."}, {"￥1,200 💎", 1200, "￥2400 💎"}, {"", 1, ""}};
+    const std::tuple<const char*, float, const char*> cases[] = {{"$4.99", 4.99f, "$10"},
+                                                                 {"1.234,50 €.", 1234.5f, "2469 €."},
+                                                                 {"￥1,200 💎", 1200, "￥2400 💎"},
+                                                                 {"", 1, ""}};
     for (const auto& [text, price, regular] : cases) {
         store.updateCurrency(pack, text, price);
         EXPECT_EQ(beginner.getRegularPriceStr(), regular);

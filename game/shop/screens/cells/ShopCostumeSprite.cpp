@@ -61,8 +61,8 @@ void ShopCostumeSprite::makeName() {
     const CostumeBonus& bonus = costume.getCostumeBonus();
     kit::text(box, textOf(bonus), bonusInBox, {.size = 18, .lineHeight = 20, .maxWidth = roomInBox});
     if (bonus.type == noBonus) return;
-    kit::text(box, LocalizedString("shop_costume_sprite_effect_desc", "(購入するだけでずっと有効)"), noteInBox,
-              {.size = 16, .maxWidth = roomInBox});
+    kit::text(box, LocalizedString("shop_costume_sprite_effect_desc", "(購入するだけでずっと有効)"),
+              noteInBox, {.size = 16, .maxWidth = roomInBox});
 }
 
 void ShopCostumeSprite::makeSoldOut() { addBought(LocalizedString("shop_costume_sprite_own", "購入済み")); }

@@ -5,7 +5,9 @@
 
 namespace dov {
 
-bool ShopRecipeSprite::init(const ShopRecipe& goods) { return ShopSprite::init(goods, {.pictureAt = {114, 148}}); }
+bool ShopRecipeSprite::init(const ShopRecipe& goods) {
+    return ShopSprite::init(goods, {.pictureAt = {114, 148}});
+}
 
 void ShopRecipeSprite::makeSoldOut() { addBought(LocalizedString("shop_recipe_sprite_max", "購入済み")); }
 

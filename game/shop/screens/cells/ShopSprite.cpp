@@ -57,21 +57,27 @@ void ShopSprite::makeSprite() {
 
 bool ShopSprite::isSoldOut() const { return content->isMaxLevel(); }
 
-void ShopSprite::makeName() { kit::text(this, content->getName(), nameAt, {.size = 22, .maxWidth = roomForName}); }
+void ShopSprite::makeName() {
+    kit::text(this, content->getName(), nameAt, {.size = 22, .maxWidth = roomForName});
+}
 
 void ShopSprite::makeLockSprite() {
-    addLock(format(LocalizedString("shop_sprite_unlock_rank", "ランク%d"), content->getUnlockLevel()), rankLockX);
+    addLock(format(LocalizedString("shop_sprite_unlock_rank", "ランク%d"), content->getUnlockLevel()),
+            rankLockX);
 }
 
 void ShopSprite::makePrice() {
-    kit::price(this, content->isPaidInDia() ? Currency::dia : Currency::coin, content->getPrice(), look.priceAt,
-               {.size = 24, .iconScale = 0.75f, .gap = 21, .color = colors::white});
+    kit::price(this, content->isPaidInDia() ? Currency::dia : Currency::coin, content->getPrice(),
+               look.priceAt, {.size = 24, .iconScale = 0.75f, .gap = 21, .color = colors::white});
 }
 
 void ShopSprite::addLock(const std::string& words, float x) {
     const float start = x + lockToWords;
     kit::text(this, words, {start, footY},
-              {.size = 22, .color = colors::white, .anchor = kit::leftMiddle, .maxWidth = look.size.width - start - margin});
+              {.size = 22,
+               .color = colors::white,
+               .anchor = kit::leftMiddle,
+               .maxWidth = look.size.width - start - margin});
     kit::picture(this, "images/shop_popup_icon_lock.png", {x, footY + 2});
 }
 

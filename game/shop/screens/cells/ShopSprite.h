@@ -10,9 +10,9 @@ namespace dov {
 class ShopBuyLayer;
 class ShopContent;
 
-/// The cell of one goods on a shelf: name, picture, a line of description, and at its foot the lock, the price
-/// or that it is bought. It draws itself anew after every purchase, and a tap opens the goods' buy popup.
-/// A family's cell overrides the pieces that differ.
+/// The cell of one goods on a shelf: name, picture, a line of description, and at its foot the lock, the
+/// price or that it is bought. It draws itself anew after every purchase, and a tap opens the goods' buy
+/// popup. A family's cell overrides the pieces that differ.
 class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
   public:
     void onTouchEnded(const Touch& touch) override;

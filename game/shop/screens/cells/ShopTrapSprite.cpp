@@ -15,7 +15,9 @@ bool ShopTrapSprite::initWithLevels(const ShopLevelContent& goods, Vec2 pictureA
 
 bool ShopTrapSprite::isSoldOut() const { return !content->isForSale(); }
 
-bool ShopTrapSprite::isGrowing() const { return content->getLevel() >= 0 && goodsAs<ShopLevelContent>().canGrow(); }
+bool ShopTrapSprite::isGrowing() const {
+    return content->getLevel() >= 0 && goodsAs<ShopLevelContent>().canGrow();
+}
 
 void ShopTrapSprite::makeSoldOut() {
     if (!content->isMaxLevel()) return addBought(LocalizedString("shop_trap_sprite_own", "購入済み"));

@@ -12,7 +12,8 @@ bool ShopVegetableSprite::init(const ShopFood& goods) {
 }
 
 void ShopVegetableSprite::makePrice() {
-    kit::text(this, format(LocalizedString("shop_vegetable_sprite_num", "%d個"), ShopFood::numAtOnce), {66, 30}, 22, colors::white);
+    kit::text(this, format(LocalizedString("shop_vegetable_sprite_num", "%d個"), ShopFood::numAtOnce),
+              {66, 30}, 22, colors::white);
     ShopSprite::makePrice();
 }
 

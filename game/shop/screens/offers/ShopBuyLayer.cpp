@@ -39,7 +39,8 @@ bool ShopBuyLayer::init(const ShopContent& goods) {
     panel = kit::panel(contentLayer, panelSize, panelSkin);
 
     const Vec2 drop = goods.getShopType() == ShopTypeFood ? foodDrop : Vec2{};
-    kit::text(panel, goods.getName(), titleTop + drop, {.size = 35, .anchor = {0.5f, 1}, .maxWidth = roomForTitle});
+    kit::text(panel, goods.getName(), titleTop + drop,
+              {.size = 35, .anchor = {0.5f, 1}, .maxWidth = roomForTitle});
     floorSprite = kit::picture(panel, "images/shop_popup_detail_bg_floor.png", floorAt + drop);
     Node* const picture = kit::pictureInMiddle(floorSprite, goods.getIllustNameForDetail());
     picture->setAnchor({0.5f, 0.3f});
@@ -47,7 +48,8 @@ bool ShopBuyLayer::init(const ShopContent& goods) {
     const bool hasLevels = dynamic_cast<const ShopLevelContent*>(&goods) != nullptr;
     picture->setScale(hasLevels ? pictureScale : pictureScale * 250 / 300);
     addLevelStars(*panel, goods.getLevel(), {panelSize.width / 2, panelSize.height}, -25);
-    itemPanel = kit::nineSlice(panel, kit::skins::box("images/shop_popup_detail_bg_items.png"), boxSize, boxAt);
+    itemPanel =
+        kit::nineSlice(panel, kit::skins::box("images/shop_popup_detail_bg_items.png"), boxSize, boxAt);
 
     kit::button(panel, kit::green(204, 30).withFile("images/shop_popup_detail_btn_bg_green.png").closing(),
                 LocalizedString("shop_buy_layer_cancel", "キャンセル"), cancelAt, [this] { closeAlert(); });
@@ -59,7 +61,8 @@ bool ShopBuyLayer::init(const ShopContent& goods) {
 void ShopBuyLayer::buy() {
     closeAlert();
     if (!content->purchase()) return;
-    thank(LocalizedString("shop_sprite_buy_title", "購入"), LocalizedString("shop_sprite_buy_body", "購入しました"));
+    thank(LocalizedString("shop_sprite_buy_title", "購入"),
+          LocalizedString("shop_sprite_buy_body", "購入しました"));
 }
 
 void ShopBuyLayer::thank(const std::string& title, const std::string& body) const {
@@ -85,11 +88,13 @@ void ShopBuyLayer::addPackOffer(const std::string& own, const std::string& quest
 void ShopBuyLayer::addChange(const std::string& before, const std::string& after, float maxWidth) {
     kit::text(itemPanel, before, boxSize.center() + changeStep, {.size = 25, .maxWidth = maxWidth});
     addLine("↓", 25, 0);
-    kit::text(itemPanel, after, boxSize.center() - changeStep, {.size = 25, .color = afterColor, .maxWidth = maxWidth});
+    kit::text(itemPanel, after, boxSize.center() - changeStep,
+              {.size = 25, .color = afterColor, .maxWidth = maxWidth});
 }
 
 void ShopBuyLayer::addLine(const std::string& words, float size, float lift) {
-    kit::text(itemPanel, words, boxSize.center() + Vec2{0, lift}, {.size = size, .maxWidth = boxSize.width - 16});
+    kit::text(itemPanel, words, boxSize.center() + Vec2{0, lift},
+              {.size = size, .maxWidth = boxSize.width - 16});
 }
 
 }  // namespace dov

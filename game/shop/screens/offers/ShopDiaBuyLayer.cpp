@@ -18,8 +18,10 @@ void ShopDiaBuyLayer::buy() {
         closeAlert();
         thank(words.boughtTitle, words.boughtBody);
     });
-    DiaUseConfirmPopup::create({content->getPrice(), words.confirmTitle, words.confirmBody, words.action, label},
-                               [goods = content] { return goods->purchase(); }, answered)->show();
+    DiaUseConfirmPopup::create(
+        {content->getPrice(), words.confirmTitle, words.confirmBody, words.action, label},
+        [goods = content] { return goods->purchase(); }, answered)
+        ->show();
 }
 
 }  // namespace dov

@@ -9,9 +9,10 @@ namespace dov {
 
 bool ShopFoodBuyLayer::init(const ShopFood& goods) {
     if (!ShopBuyLayer::init(goods)) return false;
-    addPackOffer(format(LocalizedString("shop_food_buy_layer_own", "所持数: %d個"), goods.getFood()->getOwnNum()),
-                 LocalizedString("shop_food_buy_layer_desc", "購入する？"),
-                 format(LocalizedString("shop_food_buy_layer_num", "%d個"), ShopFood::numAtOnce));
+    addPackOffer(
+        format(LocalizedString("shop_food_buy_layer_own", "所持数: %d個"), goods.getFood()->getOwnNum()),
+        LocalizedString("shop_food_buy_layer_desc", "購入する？"),
+        format(LocalizedString("shop_food_buy_layer_num", "%d個"), ShopFood::numAtOnce));
     return true;
 }
 

@@ -7,7 +7,8 @@
 namespace dov {
 
 bool ShopHuntBuyLayer::init(const ShopHunt& goods) {
-    return ShopToolBuyLayer::init(goods, *goods.getHuntItem(), goods.getTargetName(),
+    return ShopToolBuyLayer::init(
+        goods, *goods.getHuntItem(), goods.getTargetName(),
         {.buy = LocalizedString("shop_hunt_buy_layer_desc1", "で購入する？"),
          .levelUp = LocalizedString("shop_hunt_buy_layer_desc2", "でレベルアップする？"),
          .catches = LocalizedString("shop_hunt_buy_layer_desc3", "が獲れるようになる"),

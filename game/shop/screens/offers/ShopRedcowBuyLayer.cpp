@@ -13,7 +13,8 @@ bool ShopRedcowBuyLayer::init(const ShopRedcow& goods) {
                       LocalizedString("shop_redcow_sprite_buy_title", "購入"),
                       LocalizedString("shop_redcow_sprite_buy_body", "購入しました"), "redcow"};
     if (!ShopDiaBuyLayer::init(goods, texts)) return false;
-    addPackOffer(format(LocalizedString("shop_redcow_buy_layer_own_num", "所持数: %d個"), UserData::getInstance()->getRedcow()),
+    addPackOffer(format(LocalizedString("shop_redcow_buy_layer_own_num", "所持数: %d個"),
+                        UserData::getInstance()->getRedcow()),
                  LocalizedString("shop_redcow_buy_layer_desc", "購入する？"),
                  format(LocalizedString("shop_redcow_buy_layer_num", "%d個"), goods.getNum()));
     return true;

@@ -5,7 +5,8 @@
 
 namespace dov {
 
-bool ShopToolBuyLayer::init(const ShopContent& goods, const HuntTool& tool, const std::string& animal, const Words& words) {
+bool ShopToolBuyLayer::init(const ShopContent& goods, const HuntTool& tool, const std::string& animal,
+                            const Words& words) {
     if (!ShopBuyLayer::init(goods)) return false;
     addPriceQuestion(tool.isOwn() ? words.levelUp : words.buy);
     if (tool.isOwn()) {

@@ -7,7 +7,8 @@
 namespace dov {
 
 bool ShopTrapBuyLayer::init(const ShopTrap& goods) {
-    return ShopToolBuyLayer::init(goods, *goods.getTrap(), goods.getTargetName(),
+    return ShopToolBuyLayer::init(
+        goods, *goods.getTrap(), goods.getTargetName(),
         {.buy = LocalizedString("shop_trap_buy_layer_desc1", "で購入する？"),
          .levelUp = LocalizedString("shop_trap_buy_layer_desc2", "でレベルアップする？"),
          .catches = LocalizedString("shop_trap_buy_layer_desc3", "が獲れるようになる"),

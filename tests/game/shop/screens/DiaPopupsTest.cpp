@@ -2,12 +2,12 @@
 
 #include "engine/java/Java.h"
 #include "game/core/UserData.h"
+#include "game/shop/InAppPurchaseManager.h"
 #include "game/shop/screens/DiaGetPopup.h"
 #include "game/shop/screens/DiaUseConfirmPopup.h"
 #include "game/shop/screens/RedcowGetPopup.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
-#include "game/shop/InAppPurchaseManager.h"
 
 namespace dov {
 namespace {

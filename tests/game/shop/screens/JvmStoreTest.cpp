@@ -10,6 +10,7 @@
 #include "game/core/CostumeManager.h"
 #include "game/core/UserData.h"
 #include "game/services/AdManager.h"
+#include "game/services/AdsFlagManager.h"
 #include "game/services/TapjoyManager.h"
 #include "game/shop/InAppPurchaseBridge.h"
 #include "game/shop/InAppPurchaseManager.h"
@@ -18,14 +19,15 @@
 #include "game/ui/BaseScene.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
-#include "game/services/AdsFlagManager.h"
 
 namespace dov {
 namespace {
 
 GALLERY("store_question", [] {
     return QuestionPanel::create(
-        QuestionPanel::Texts{"ストア　￥7,800", "これはテスト用のストアです。\n本物のお金はかかりません。", "支払う"}, [](bool) {});
+        QuestionPanel::Texts{"ストア　￥7,800", "これはテスト用のストアです。\n本物のお金はかかりません。",
+                             "支払う"},
+        [](bool) {});
 })
 
 constexpr const char* small = "jp.velmora.dovrelin_item_dia_20";
@@ -43,9 +45,10 @@ class JvmStore : public GameTest {
     static void TearDownTestSuite() { delete phone; }
 
     JvmStore() {
-        const virtualMachine::Settings usual{{"store", "working"},      {"online", "yes"},           {"ads", "off"},
-                                             {"priceText", "￥%,d"},    {"getPriceCallback", "0.1"}, {"adProduct", ""},
-                                             {"purchaseCallback", "0.1"}};
+        const virtualMachine::Settings usual{
+            {"store", "working"},       {"online", "yes"},           {"ads", "off"},
+            {"priceText", "￥%,d"},     {"getPriceCallback", "0.1"}, {"adProduct", ""},
+            {"purchaseCallback", "0.1"}};
         for (const auto& [name, value] : usual) virtualMachine::set(name, value);
         std::filesystem::remove_all(phone->path + "purchases");
         UserData::getInstance()->setDiamond(0);
@@ -99,7 +102,8 @@ TEST_F(JvmStore, SellsAtItsOwnPricesWhileTheGameStandsStill) {
 }
 
 TEST_F(JvmStore, WithoutPricesThereIsOneAlertAndThenNoShop) {
-    const std::pair<const char*, const char*> troubles[] = {{"online", "no"}, {"store", "failing"}, {"getPriceCallback", "11"}};
+    const std::pair<const char*, const char*> troubles[] = {
+        {"online", "no"}, {"store", "failing"}, {"getPriceCallback", "11"}};
     for (const auto& [name, value] : troubles) {
         SCOPED_TRACE(name);
         virtualMachine::set(name, value);
@@ -115,7 +119,8 @@ TEST_F(JvmStore, WithoutPricesThereIsOneAlertAndThenNoShop) {
 TEST_F(JvmStore, WhatWasPaidArrivesOnceWheneverTheGameIsKilled) {
     virtualMachine::set("store", "twice");
     virtualMachine::set("purchaseCallback", "1");
-    const std::function<void()> steps[] = {[&] { press("￥120"); }, [&] { press("支払う"); }, [&] { wait(1); }};
+    const std::function<void()> steps[] = {[&] { press("￥120"); }, [&] { press("支払う"); },
+                                           [&] { wait(1); }};
     for (size_t done = 1; done <= std::size(steps); ++done) {
         SCOPED_TRACE(done);
         UserData::getInstance()->setDiamond(0);

@@ -30,7 +30,9 @@ void prepare(const char* player, Lines lines = {}) {
     for (const char* line : lines) preparedPlayer::apply(line);
 }
 
-const ShopContent& goods(ShopType type, size_t index) { return *ShopManager::getShopContentsByType(type).at(index); }
+const ShopContent& goods(ShopType type, size_t index) {
+    return *ShopManager::getShopContentsByType(type).at(index);
+}
 
 ref<Node> page(ShopType type, const char* player, Lines lines = {}) {
     prepare(player, lines);
@@ -227,8 +229,9 @@ TEST_F(Shop, OnlyTheFirstCostumeTellsWhereToPutItOn) {
     back();
     wait(0.5);
     for (const bool isFirst : {true, false}) {
-        for (const std::string& text : std::vector<std::string>{goods(ShopTypeCostume, isFirst ? 0 : 1).getName(),
-                                       "shop_popup_detail_btn_bg_blue.png", "はい", "OK"})
+        for (const std::string& text :
+             std::vector<std::string>{goods(ShopTypeCostume, isFirst ? 0 : 1).getName(),
+                                      "shop_popup_detail_btn_bg_blue.png", "はい", "OK"})
             press(text);
         EXPECT_EQ(sees("購入した衣装は"), isFirst);
         if (isFirst) press("OK");
