@@ -5,6 +5,7 @@
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
+#include "game/home/screens/HomeStorehouseOverflowPopup.h"
 #include "game/progress/TutorialManager.h"
 #include "game/restaurant/StorehouseManager.h"
 #include "game/shop/BeginnerPackManager.h"
@@ -132,7 +133,7 @@ void ShopScene::pushPopup(ShopType type) {
     if (type == ShopTypeCostume) {
         ShopCostumeDetailLayer::create()->showOn(this);
     } else if (type == ShopTypeFood && StorehouseManager::isOverflow()) {
-        // PENDING(home): HomeStorehouseOverflowPopup::show() says that the storehouse is full.
+        HomeStorehouseOverflowPopup::show();
     } else {
         ShopDetailLayer::create(type)->showOn(this);
     }

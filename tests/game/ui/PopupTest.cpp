@@ -103,7 +103,10 @@ TEST_F(PopupTest, TheWayToTheDiaShopNeverEndsInSilence) {
     wait(0.5);
     tap("ダイヤショップへ");
     wait(0.5);
-    EXPECT_TRUE(sees("準備中"));
+    EXPECT_TRUE(sees("ダイヤを手に入れられるわん"));
+    tap("OK");  // there is no network here, and the alert about it lies in front
+    wait(0.5);
+    EXPECT_FALSE(sees("ダイヤを手に入れられるわん"));
 }
 
 TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {

@@ -243,6 +243,7 @@ TEST_F(Shop, SellsNoFoodIntoAFullStorehouse) {
     enter("late", false, {"foods 501 9999"});
     press("食材ショップ");
     EXPECT_FALSE(sees("〜 割高な食材"));
+    EXPECT_TRUE(sees("食料庫"));
 }
 
 }  // namespace
