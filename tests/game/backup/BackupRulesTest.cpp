@@ -1,8 +1,10 @@
 #include <algorithm>
 
 #include "engine/base/Format.h"
+#include "engine/base/Log.h"
 #include "engine/io/PropertyList.h"
 #include "engine/java/Java.h"
+#include "game/app/startup/GameApplication.h"
 #include "game/backup/AwsBridge.h"
 #include "game/backup/AwsBridgeForBackup.h"
 #include "game/backup/Events.h"
@@ -261,6 +263,21 @@ TEST_F(BackupRules, ARestoreLocksTheSourceUnlessThatIsThisDevice) {
         EXPECT_EQ(UserData::getInstance()->getDiamond(), 2000);
         EXPECT_EQ(calls("AwsManager.changeBackupFlag(\"source\", false)"), marks);
     }
+}
+
+TEST_F(BackupRules, SettingsThatCouldNotBeWrittenFollowAtTheNextLaunch) {
+    const BackupPayload payload = backupFromElsewhere();
+    const std::string obstacle = folder() + "settings.xml.part";
+    std::filesystem::create_directory(obstacle);
+    log::listen({});
+    EXPECT_EQ(saveTransfer::restore(payload), saveTransfer::Outcome::done);
+    frameLoop::clear();
+    std::filesystem::remove(obstacle);
+    settings().load();
+    EXPECT_EQ(settings().getInt("DefaultKeyNewAchievement"), 0);
+    GameApplication game;
+    ASSERT_TRUE(game.applicationDidFinishLaunching());
+    EXPECT_FALSE(settings().getBool("DefaultKeyCanPlaySound", true));
 }
 
 TEST_F(BackupRules, TheCloudsFlagMovesTheStatusAndTellsOnlyChanges) {

@@ -128,28 +128,57 @@ TEST_F(KilledRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) {
     EXPECT_GT(kills, 200);
 }
 
-using JvmKilledUpload = Kills;
+/// Each game is a process with a virtual machine of its own; this one starts none.
+class JvmUploads : public Kills {
+  protected:
+    JvmUploads() {
+        devices::startOn(folder() + "device/");
+        devices::becomeLatePlayer();
+        SystemData::create()->setBackupIdForAws("ID");
+    }
 
-// On the desktop the cloud lives in the game's process, so it dies with it.
-TEST_F(JvmKilledUpload, LeavesTheSaveAndOneWholeBackup) {
-    const std::string cloudFile = "cloud/backups/ID";
-    const auto upload = [this](const std::string& device, int killedAt) {
+    void startGame(const std::string& device, const std::string& cloud) {
+        alarm(120);
         devices::startOn(device);
-        virtualMachine::start(
-            {device + "phone", std::getenv("DOVRELIN_PACK"), {{"cloud", device + "cloud"}}});
+        virtualMachine::start({device + "phone", std::getenv("DOVRELIN_PACK"), {{"cloud", cloud}}});
         virtualMachine::join();
         http::answerWith({});
+    }
+    /// Ends the process with a failure unless the upload succeeds.
+    void upload() {
         bool isDone = false;
-        const Listener end = events::backupDataDidUpload.listen([&] { isDone = true; });
-        callsLeft = killedAt;
+        Listeners ends;
+        ends.on(events::backupDataDidUpload, [&] { isDone = true; });
+        ends.on(events::backupDataFailedToUpload, [] { _exit(1); });
         AwsBridgeForBackup::backupStart();
-        alarm(60);
         while (!isDone) frame();
+    }
+};
+
+TEST_F(JvmUploads, OfTwoGamesAtOnceAllArrive) {
+    const std::string second = copyOf("device");
+    const auto play = [&](const std::string& device) {
+        startGame(device, folder() + "cloud");
+        for (int i = 0; i < 40; ++i) upload();
     };
-    devices::startOn(folder() + "device/");
-    devices::becomeLatePlayer();
-    SystemData::create()->setBackupIdForAws("ID");
-    ASSERT_FALSE(isKilled([&] { upload(folder() + "device/", 0); }));
+    EXPECT_FALSE(isKilled([&] {
+        const pid_t other = fork();
+        play(other == 0 ? second : folder() + "device/");
+        int status = 0;
+        if (other != 0) waitpid(other, &status, 0);
+        _exit(status == 0 ? 0 : 1);
+    }));
+}
+
+// On the desktop the cloud lives in the game's process, so it dies with it.
+TEST_F(JvmUploads, ThatAreKilledLeaveTheSaveAndOneWholeBackup) {
+    const std::string cloudFile = "cloud/backups/ID";
+    const auto uploadFrom = [this](const std::string& device, int killedAt) {
+        startGame(device, device + "cloud");
+        callsLeft = killedAt;
+        upload();
+    };
+    ASSERT_FALSE(isKilled([&] { uploadFrom(folder() + "device/", 0); }));
     const std::string oldBackup = files::read(folder() + "device/" + cloudFile);
     devices::startOn(folder() + "device/");
     UserData::getInstance()->setCoin(1);
@@ -160,7 +189,7 @@ TEST_F(JvmKilledUpload, LeavesTheSaveAndOneWholeBackup) {
     bool wasKilled = true;
     for (int call = 1; wasKilled; ++call) {
         const std::string device = copyOf("device");
-        wasKilled = isKilled([&] { upload(device, call); });
+        wasKilled = isKilled([&] { uploadFrom(device, call); });
         devices::startOn(device);
         ASSERT_TRUE(devices::wholeSave() == save) << "call " << call;
         backups.insert(last = md5(files::read(device + cloudFile)));
