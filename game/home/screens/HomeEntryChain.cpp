@@ -6,6 +6,9 @@
 #include "engine/scene/Timers.h"
 #include "game/app/LocalizedString.h"
 #include "game/backup/BackupManager.h"
+#include "game/backup/screens/BackupPasswordEnterPopup.h"
+#include "game/backup/screens/BackupPopup.h"
+#include "game/backup/screens/BackupRenewalPopup.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/SystemData.h"
 #include "game/core/TimeData.h"
@@ -144,14 +147,14 @@ void showBackupNotice() {
     if (TimeData::getInstance()->getLastBackupTime() == 0) {
         TutorialPopup::create(TutorialPopup::backup)->show();
     } else if (SystemData::create()->getBackupIdForAws().empty()) {
-        // PENDING(backup): BackupRenewalPopup, and BackupPopup when that closes
+        BackupRenewalPopup::create()->show([] { BackupPopup::create()->show(); });
     }
     Tutorial::setUnlockTutorial(Tutorial::backup, false);
 }
 
 bool isPasswordMissing() {
-    const bool needsPassword = false;  // PENDING(backup): BackupManager::needRegisterPassword
-    return Tutorial::shouldShowUnlockTutorial(Tutorial::backupPassword, true) && hasBackup() && needsPassword;
+    return Tutorial::shouldShowUnlockTutorial(Tutorial::backupPassword, true) && hasBackup() &&
+           BackupManager::needRegisterPassword();
 }
 
 void askForPassword() {
@@ -161,7 +164,7 @@ void askForPassword() {
             "home_scene_backup_password_register_body",
             "バックアップの作成に、\nパスワードが必要になりました。\nパスワードの登録をお願いします。"),
         [](int) {
-            // PENDING(backup): BackupPasswordEnterPopup
+            BackupPasswordEnterPopup::create()->show();
             Tutorial::setUnlockTutorial(Tutorial::backupPassword, false);
         });
 }

@@ -80,12 +80,11 @@ class Kills : public GameTest {
         fs::copy(folder() + name, folder() + "copy", fs::copy_options::recursive);
         return folder() + "copy/";
     }
+    void restoreOver(const std::string& player);
 };
 
-using KilledRestore = Kills;
-
-// The start after a kill is killed as well, at another call each time.
-TEST_F(KilledRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) {
+/// Kills a restore at each of its calls, and the start after it as well, at another call each time.
+void Kills::restoreOver(const std::string& player) {
     devices::startOn(folder() + "source/");
     devices::becomeLatePlayer();
     SystemData::create()->setBackupId("source");
@@ -93,40 +92,45 @@ TEST_F(KilledRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) {
     const std::string payload = saveTransfer::pack()->toJson();
 
     int kills = 0;
-    for (const std::string player : {"new", "early"}) {
-        devices::startOn(folder() + player);
-        UserData::getInstance();
-        if (player != "new") preparedPlayer::load(player);
-        settings().set("ShopNewFlagTrap", true);
-        SystemData::create()->setBackupId("target");
-        BackupManager::setUntold(Untold::restore);
-        const std::string old = devices::wholeSave();
-        int newOnes = 0;
-        for (int call = 1;; ++call) {
-            SCOPED_TRACE(player + ", call " + std::to_string(call));
-            const std::string device = copyOf(player);
-            const bool wasKilled = isKilled([&] {
-                devices::startOn(device);
-                callsLeft = call;
-                AwsBridgeForBackup::saveBackupData(payload);
-            });
-            kills += wasKilled + isKilled([&] {
-                         callsLeft = 1 + call * 7 % 29;
-                         devices::startOn(device);
-                     });
+    devices::startOn(folder() + player);
+    UserData::getInstance();
+    if (player != "new") preparedPlayer::load(player);
+    settings().set("ShopNewFlagTrap", true);
+    SystemData::create()->setBackupId("target");
+    BackupManager::setUntold(Untold::restore);
+    const std::string old = devices::wholeSave();
+    int newOnes = 0;
+    for (int call = 1;; ++call) {
+        SCOPED_TRACE("call " + std::to_string(call));
+        const std::string device = copyOf(player);
+        const bool wasKilled = isKilled([&] {
             devices::startOn(device);
-            const bool isNew = BackupManager::getUntold() == Untold::finishedRestore;
-            ASSERT_TRUE(devices::wholeSave() == (isNew ? restored : old));
-            ASSERT_EQ(SystemData::create()->getBackupId(), "target");
-            ASSERT_FALSE(EncryptSQLite::getInstance()->wasDamaged());
-            newOnes += isNew;
-            if (!wasKilled) break;
-        }
-        EXPECT_GT(newOnes, 5) << "kills after the swap";
+            callsLeft = call;
+            AwsBridgeForBackup::saveBackupData(payload);
+        });
+        kills += wasKilled + isKilled([&] {
+                     callsLeft = 1 + call * 7 % 29;
+                     devices::startOn(device);
+                 });
+        devices::startOn(device);
+        const bool isNew = BackupManager::getUntold() == Untold::finishedRestore;
+        ASSERT_TRUE(devices::wholeSave() == (isNew ? restored : old));
+        ASSERT_EQ(SystemData::create()->getBackupId(), "target");
+        ASSERT_FALSE(EncryptSQLite::getInstance()->wasDamaged());
+        newOnes += isNew;
+        if (!wasKilled) break;
     }
-    RecordProperty("kills", kills);
-    EXPECT_GT(kills, 200);
+    EXPECT_GT(newOnes, 5) << "kills after the swap";
+    EXPECT_GT(kills, 100);
 }
+
+// Two suites, so that they run side by side.
+using KilledFirstRestore = Kills;
+using KilledLaterRestore = Kills;
+
+TEST_F(KilledFirstRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) { restoreOver("new"); }
+
+TEST_F(KilledLaterRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) { restoreOver("early"); }
 
 /// Each game is a process with a virtual machine of its own; this one starts none.
 class JvmUploads : public Kills {

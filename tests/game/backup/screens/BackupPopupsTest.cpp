@@ -1,3 +1,4 @@
+#include "desktop/PreparedPlayer.h"
 #include "game/backup/screens/BackupIdCheckPopup.h"
 #include "game/backup/screens/BackupPasswordEnterPopup.h"
 #include "game/backup/screens/BackupPasswordResetEnterPasswordPopup.h"
@@ -10,6 +11,7 @@
 #include "game/core/TimeData.h"
 #include "game/core/UserData.h"
 #include "game/progress/TutorialManager.h"
+#include "game/ui/Routes.h"
 #include "tests/game/backup/screens/Forms.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
@@ -81,6 +83,24 @@ TEST_F(BackupPopups, OpensWithTheOneThingThatIsDue) {
     tap("IDを確認");
     wait(0.3);
     EXPECT_TRUE(sees("ABCD EFGH I"));
+}
+
+TEST_F(BackupPopups, TheHomeLeadsToWhatAnOlderBackupLacks) {
+    preparedPlayer::load("late");
+    preparedPlayer::apply("value backup_status 2");
+    const std::array<const char*, 4> cases[] = {
+        {"", "unexplained 35", "バックアップへ", "データをバックアップ"},
+        {"ID", "unexplained 38", "OK", "パスワード(再入力)"}};
+    for (const auto& [id, lesson, button, next] : cases) {
+        director().clear();
+        pretend(id, thirdOfFebruary, false);
+        preparedPlayer::apply(lesson);
+        show(routes::home());
+        wait(2);
+        tap(button);
+        wait(1);
+        EXPECT_TRUE(sees(next)) << next;
+    }
 }
 
 TEST_F(BackupPopups, ChecksAPasswordBeforeItAsksTheNetwork) {
