@@ -17,6 +17,8 @@
 #include "game/core/RandManager.h"
 #include "game/core/TimeData.h"
 #include "game/core/UserData.h"
+#include "game/home/Events.h"
+#include "game/home/HomeFloorItem.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/mission/MissionManager.h"
@@ -132,6 +134,14 @@ void setOrder(Words& words) {
     player().setMainMissionId(waiting);
 }
 
+void putOnFloor(Words& words) {
+    const std::vector<int> ids = words.ids();
+    const int count = words.number();
+    for (const int id : ids) require(HomeFloorItem().increaseItem({id, count}), "it can't lie on the floor");
+}
+
+void callVisitor(Words& words) { events::homeDebugMenuTapped.send({words.number()}); }
+
 void setFoods(Words& words) {
     const std::vector<int> ids = words.ids();
     const int count = words.number();
@@ -166,6 +176,8 @@ const std::map<std::string, std::function<void(Words&)>> lines{
     {"rank", setRank},
     {"order", setOrder},
     {"foods", setFoods},
+    {"floor", putOnFloor},
+    {"visitor", callVisitor},
     {"caught", setCaught},
     {"dice", [](Words& words) { RandManager::getInstance()->setEngine(std::mt19937(words.number())); }},
     {"dog", setDogPowers},

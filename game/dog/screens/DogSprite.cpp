@@ -196,6 +196,7 @@ void DogSprite::feverPreAnimation() {
 void DogSprite::startFever() {
     if (state != State::feverExcited) return;  // only the time of the next fever was set
     state = State::feverAway;
+    FeverManager::getInstance()->setCanStartFever(false);  // the sparrow may bring another bone meanwhile
     SoundManager::playSEDogNormal(false);
     playSection("run", true);
     leap(1, [] { FeverManager::getInstance()->startThrowFoods(); });
@@ -205,6 +206,7 @@ void DogSprite::finishFever() {
     DogBonusManager::getInstance()->enableBonus();
     const auto rejoice = [this] {
         state = State::waiting;
+        FeverManager::getInstance()->setCanStartFever(true);
         SoundManager::playSEDogHappy(false);
         playSection("bark", [this] {
             if (state == State::waiting) waiting();

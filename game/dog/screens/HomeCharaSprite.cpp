@@ -11,6 +11,7 @@
 #include "game/dog/screens/HomeFigure.h"
 #include "game/progress/TutorialManager.h"
 #include "game/ui/Kit.h"
+#include "game/ui/ModalLayer.h"
 
 namespace dov {
 namespace {
@@ -28,6 +29,7 @@ bool HomeCharaSprite::init(bool costume) {
     if (!Character::init(costume)) return false;
     setAnchor({0.5f, 0});
     setFlippedX(true);
+    swallowTouches(*this);
     on(events::feverFinish, [this] { waiting(); });
     on(events::feverEnabled, [this] { setFeverStandBy(); });
     on(events::huntPointIncrease, [this] {
@@ -48,12 +50,18 @@ void HomeCharaSprite::setFlippedX(bool flipped) {
     placeBalloon();
 }
 
+/// The balloon hangs in front of the restaurant's door, and who taps the bone in it does not mean the door.
+bool HomeCharaSprite::onTouchBegan(const Touch& touch) {
+    isTapped = Character::onTouchBegan(touch) || (balloon && balloon->bounds().contains(touch.in(*this)));
+    return isTapped;
+}
+
 void HomeCharaSprite::onTouchEnded(const Touch&) {
     if (!isTapped || state == State::fever) return;
     const FeverManager& fever = *FeverManager::getInstance();
     if (TutorialManager::didFinishTutorial() && fever.isFeverTimePast() && !fever.getIsFever()) {
         if (fever.getCanStartFever()) return startFever();
-        return homeFigure::say(*this, "images/home_alert_label_stop.png");  // the dog is out fetching
+        return homeFigure::say(*this, "images/home_alert_label_stop.png");  // the dog is out
     }
     if (state == State::normal) playSection("tap", [this] { playSection("wait", true); });
 }

@@ -14,6 +14,7 @@ class HomeCharaSprite : public Made<HomeCharaSprite, Character> {
 
     void onEnter() override;
     void setFlippedX(bool flipped) override;
+    bool onTouchBegan(const Touch& touch) override;
     void onTouchEnded(const Touch& touch) override;
 
   private:

@@ -6,6 +6,7 @@
 #include "game/home/HomePosition.h"
 #include "game/home/MorningBonusManager.h"
 #include "game/home/screens/visitors/MoleBonusPopup.h"
+#include "game/ui/ModalLayer.h"
 #include "game/ui/effects/Shake.h"
 
 namespace dov {
@@ -14,6 +15,7 @@ bool HomeMole::init() {
     const int kind = HomePosition::create(HomePosition::currentHomeId())->getMoleId();
     if (!SACBase::init(format("animation/sac/mole_%d.sam", kind))) return false;
     playSection("wait", true);
+    swallowTouches(*this);  // it stands in front of the doghouse
     return true;
 }
 

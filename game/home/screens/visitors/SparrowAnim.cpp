@@ -8,6 +8,7 @@
 #include "game/home/HomeVideoBonusManager.h"
 #include "game/home/screens/visitors/BirdBonusPopup.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/ModalLayer.h"
 
 namespace dov {
 namespace {
@@ -26,6 +27,7 @@ bool SparrowAnim::init() {
     if (!Sparrow::init()) return false;
     setAnchor({0.5f, 0});
     setPosition(-size().width / 2, groundY);
+    swallowTouches(*this);  // it hops past the traps
     return true;
 }
 

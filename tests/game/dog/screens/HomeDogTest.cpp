@@ -95,13 +95,14 @@ TEST_F(HomeDog, PointsTheWayDuringTheTutorialAndSleepsBesideAFullStorehouse) {
 
 TEST_F(HomeDog, AFeverHoldsTheHomeThrowsWhatItStoresAndEndsTheRest) {
     goHome({feverDue, "time next_dog_bonus 500"});
-    EXPECT_TRUE(sees(bone));
-    tapThe<HomeCharaSprite>();
+    tap(bone);  // in front of the restaurant
     EXPECT_FALSE(canLeave());
     ASSERT_TRUE(until([] { return storedOnFloor() > 0; }));
     EXPECT_EQ(SoundManager::getInstance()->getCurrentBGM(), feverMusic);
     EXPECT_GT(dog().bounds().x, 852);
     ASSERT_TRUE(until([] { return !fever().getIsFever(); }));
+    given({feverDue});
+    tapThe<HomeCharaSprite>();  // another bone has to wait until the dog is back
     wait(2);
     EXPECT_EQ(all<HomeItem>().size(), static_cast<size_t>(storedOnFloor()));
     EXPECT_EQ(SoundManager::getInstance()->getCurrentBGM(), SoundManager::homeMusic);
