@@ -9,7 +9,4 @@ namespace dov {
 /// whatever is shown. `closed` runs when the player has dismissed it. The kit's AlertView provides the body.
 void tellPlayer(const std::string& title, const std::string& body, std::function<void()> closed = {});
 
-/// A payment returned that it could not be stored, and the player would wonder where it is.
-void tellSaveFailed(std::function<void()> closed = {});
-
 }  // namespace dov

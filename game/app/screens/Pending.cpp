@@ -15,8 +15,6 @@ ref<TabChild> missionPage() { return TabChild::create(); }
 // PENDING(progress): the collection book's first page.
 ref<TabChild> notePage() { return TabChild::create(); }
 
-ref<Scene> traps() { return Scene::with<PendingScene>("罠ハント"); }
-
 ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
 
 ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェフ試験"); }

@@ -5,7 +5,6 @@
 
 #include "engine/scene/Director.h"
 #include "engine/scene/FadeTransition.h"
-#include "game/app/Messages.h"
 #include "game/app/SoundManager.h"
 #include "game/guild/PairHuntEvents.h"
 #include "game/guild/SocketIOManager.h"
@@ -64,7 +63,7 @@ void HuntGameBaseScene::showSuccessEvent() {
     const int place = isGuest ? std::min(mapId, MapManager::getInstance()->getMaxMapId()) : mapId;
     const ref<HuntRewardData> reward =
         HuntEventManager::getInstance()->getRewardChase(place, eventType, isWonBySelf, memberType, picked);
-    if (!reward) return tellSaveFailed([this] { moveToHome(); });
+    if (!reward) return moveToHome();
     const auto type =
         reward->getRewardRecipeId() == 0 ? HuntSuccessPopup::SlowHunt : HuntSuccessPopup::SlowHuntWithRecipe;
     HuntEventSuccessPopup::create(reward, type)->showOn(getBonusPopupLayer(), [this] { showPickedItems(); });
@@ -72,9 +71,8 @@ void HuntGameBaseScene::showSuccessEvent() {
 
 void HuntGameBaseScene::failed() {
     if (!showResult()) return;
-    if (!HuntEventManager::getInstance()->setAndAcquirePickedItemData(picked.foodNum, picked.foodId,
-                                                                      picked.dia))
-        return tellSaveFailed([this] { moveToHome(); });
+    HuntEventManager::getInstance()->setAndAcquirePickedItemData(picked.foodNum, picked.foodId,
+                                                                      picked.dia);
     showPickedItems();
 }
 

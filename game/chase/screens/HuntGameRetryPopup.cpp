@@ -2,7 +2,6 @@
 
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
-#include "game/app/Messages.h"
 #include "game/core/Events.h"
 #include "game/core/OtherParameter.h"
 #include "game/core/TimeData.h"
@@ -96,9 +95,7 @@ bool HuntGameRetryPopup::confirm() {
         routes::showDiaShop(*contentLayer);
         return false;
     }
-    const bool isPaid = payWithDia(price(), "minigame_retry", "minigame_retry", [] { return true; });
-    if (!isPaid) tellSaveFailed();
-    return isPaid;
+    return payWithDia(price(), "minigame_retry", "minigame_retry", [] { return true; });
 }
 
 void HuntGameRetryPopup::retryVideo() {

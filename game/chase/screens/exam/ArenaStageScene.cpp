@@ -6,7 +6,6 @@
 #include "engine/scene/Director.h"
 #include "game/app/GATracker.h"
 #include "game/app/LocalizedString.h"
-#include "game/app/Messages.h"
 #include "game/app/SoundManager.h"
 #include "game/chase/Arena.h"
 #include "game/chase/screens/ChaseRun.h"
@@ -71,7 +70,7 @@ void ArenaStageScene::showSuccessAnimation() {
 
 void ArenaStageScene::succeed() {
     const bool isFirstClear = exam->clear();
-    if (!isFirstClear && !exam->isCleared()) return tellSaveFailed([this] { moveToArenaList(); });
+    if (!isFirstClear && !exam->isCleared()) return moveToArenaList();  // the save failed
     if (isLeaving) return;
     ArenaSuccessPopup::create(*exam, isFirstClear)->show([this] {
         AdManager::getInstance()->setArenaFinishAdFlag(true);
