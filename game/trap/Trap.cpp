@@ -6,6 +6,7 @@
 #include "game/core/UserData.h"
 #include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntTargetManager.h"
+#include "game/trap/TrapTarget.h"
 
 namespace dov {
 
@@ -28,6 +29,11 @@ std::vector<std::string> Trap::getTargetNames() const {
         names[i] = animal && animal->didGet() ? animal->getName() : "?????";
     }
     return names;
+}
+
+int Trap::getOdds() const {
+    const TrapTarget* target = TrapTarget::getTrapTarget(getMainTarget().targetId);
+    return (target ? target->getSuccessProbability() : 0) + getBonusFreq();
 }
 
 int Trap::getRandomTargetId() const {

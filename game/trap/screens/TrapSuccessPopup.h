@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/hunt/screens/HuntSuccessPopup.h"
+
+namespace dov {
+
+/// The card of what a trap has caught.
+class TrapSuccessPopup final : public Made<TrapSuccessPopup, HuntSuccessPopup> {
+  public:
+    /// The count includes the trap's bonus.
+    bool init(int targetId, int count, int weight, bool isBig, int trapId);
+};
+
+}  // namespace dov
