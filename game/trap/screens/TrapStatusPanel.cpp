@@ -54,7 +54,7 @@ void TrapStatusPanel::addLevel(int level) {
     label->setPosition((panelSize.width - width - starGap * static_cast<float>(level)) / 2, levelY);
     first->setPosition(label->bounds().right() + starGap + width / 2, levelY - 1);
     if (level > mostStars) {
-        kit::bitmapText(this, std::to_string(level), first->position() + levelNumberOffset, "fonts/shopLevelNumber.fnt");
+        kit::bitmapText(first, std::to_string(level), first->size().center() + levelNumberOffset, "fonts/shopLevelNumber.fnt");
         return;
     }
     for (int i = 1; i < level; ++i)

@@ -2,6 +2,7 @@
 #include "engine/app/Clock.h"
 #include "game/app/Events.h"
 #include "game/core/FoodManager.h"
+#include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/progress/AchievementManager.h"
 #include "game/trap/TrapHistoryManager.h"
@@ -28,6 +29,11 @@ constexpr int hour = 3600;
 int stock(int food) { return FoodManager::getInstance()->getFood(food)->getOwnNum(); }
 TrapResultData& pending() { return *TrapResultData::getInstance(); }
 
+void letPass(int seconds) {
+    deviceClock::advance(seconds);
+    TimeManager::getInstance()->tick();
+}
+
 /// The first trap, with a bonus of one piece, is set at nine and has been looked after before.
 void setTrap(int level = 2) {
     for (const std::string& line : {format("traps 1 %d", level), std::string("install 1"), std::string("explained 15")})
@@ -43,7 +49,7 @@ struct TrapChecks : GameTest {
         pending().setTryCount(dueAt);
         pending().setResultFoodNumWOBonus(5);
         pending().setResultWeight(250);
-        deviceClock::advance(3 * hour + 60);
+        letPass(3 * hour + 60);
         show(routes::traps());
         wait(0.5);
     }
@@ -51,7 +57,7 @@ struct TrapChecks : GameTest {
         ASSERT_TRUE(until([&] { return sees(text); }, 20)) << text;
         wait(0.5);
     }
-    static int checks() { return AchievementManager::getInstance()->getAchievementData("trap_check_count")->getCount(); }
+    static int checks() { return AchievementManager::getInstance()->getAchievementData("trap_check_count")->getCurrentCount(); }
 };
 
 TEST_F(TrapChecks, EachOutcomeIsShownAsItWasPaidAndOnlyOnce) {
@@ -83,7 +89,7 @@ TEST_F(TrapChecks, EachOutcomeIsShownAsItWasPaidAndOnlyOnce) {
         await("次回チェック: 17:00");
         EXPECT_EQ(owned(), expected);
         EXPECT_EQ(checks(), checksBefore + 1);
-        deviceClock::advance(21 * hour - 120);
+        letPass(21 * hour - 120);
     }
 }
 
@@ -114,7 +120,7 @@ TEST_F(TrapChecks, ACatchThatComesDueDuringTheCheckIsShownAsACatch) {
     const int meat = stock(rabbit);
     comeAtNoon(rabbit, 2);
     tap(onTheTrap);
-    deviceClock::advance(5 * hour);
+    letPass(5 * hour);
     await("× 6個");
     EXPECT_EQ(stock(rabbit), meat + 6);
 }
