@@ -132,8 +132,7 @@ bool matches(const char* form, const std::vector<Word>& words, std::vector<std::
 }
 
 /// Goes on touching a point, as through a talk.
-bool tapUntil(Vec2 point, const std::function<bool()>& condition, double seconds) {
-    constexpr double rhythm = 0.5;
+bool tapUntil(Vec2 point, const std::function<bool()>& condition, double seconds, double rhythm = 0.5) {
     for (double time = 0; time < seconds; time += rhythm) {
         robot::tap(point);
         if (robot::until(condition, rhythm)) return true;
@@ -169,6 +168,11 @@ std::vector<ScriptCommand> ownCommands() {
              return unless(tapUntil(
                                v.point(0), [&] { return isSeen(v.text(2)); }, v.number(3)),
                            notHere(v.text(2)));
+         }},
+        {"tap X Y fast until \"text\" SECONDS",
+         [](const Values& v, Window*) {
+             constexpr double rhythm = 1.0 / 6;
+             return unless(tapUntil(v.point(0), [&] { return isSeen(v.text(2)); }, v.number(3), rhythm), notHere(v.text(2)));
          }},
         {"tap now X Y",
          [](const Values& v, Window*) {

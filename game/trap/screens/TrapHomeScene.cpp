@@ -221,6 +221,7 @@ void TrapHomeScene::dropSparrow() {
     shadow->setVisible(false);
     Sparrow* const sparrow = kit::add(this, Sparrow::create(), {}, ofTrap);
     if (!sparrow) return;
+    sparrow->setFlippedX(true);
     const float way = visibleOrigin.x + visibleSize.width + sparrow->size().width - catchPlace.x;
     dropIn(*sparrow, [sparrow, way] {
         SoundManager::playSESparrow(false);

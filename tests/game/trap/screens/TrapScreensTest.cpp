@@ -31,7 +31,8 @@ TrapResultData& pending() { return *TrapResultData::getInstance(); }
 
 void letPass(int seconds) {
     deviceClock::advance(seconds);
-    TimeManager::getInstance()->tick();
+    TimeManager::getInstance()->requestTimestamp();
+    robot::wait(0.1);
 }
 
 /// The first trap, with a bonus of one piece, is set at nine and has been looked after before.
@@ -89,7 +90,7 @@ TEST_F(TrapChecks, EachOutcomeIsShownAsItWasPaidAndOnlyOnce) {
         await("次回チェック: 17:00");
         EXPECT_EQ(owned(), expected);
         EXPECT_EQ(checks(), checksBefore + 1);
-        letPass(21 * hour - 120);
+        letPass(21 * hour - 60);
     }
 }
 
@@ -159,6 +160,7 @@ GALLERY("trap_select", [] {
 })
 GALLERY("trap_history", [] {
     constexpr int64_t noon = 1768446000;
+    SQLiteBase::write("delete from trap_history");
     TrapHistoryManager::saveFailedLog("ガラスびんどう", noon - 4 * hour, 3);
     TrapHistoryManager::saveSuccessLog("はちみつのつぼ", "ツキノワグマ", "123.45", noon, 4);
     TrapHistoryManager::savePassedLog("はちみつのつぼ", noon + 5 * hour, 4);
