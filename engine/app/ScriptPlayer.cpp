@@ -172,7 +172,9 @@ std::vector<ScriptCommand> ownCommands() {
         {"tap X Y fast until \"text\" SECONDS",
          [](const Values& v, Window*) {
              constexpr double rhythm = 1.0 / 6;
-             return unless(tapUntil(v.point(0), [&] { return isSeen(v.text(2)); }, v.number(3), rhythm), notHere(v.text(2)));
+             return unless(tapUntil(
+                               v.point(0), [&] { return isSeen(v.text(2)); }, v.number(3), rhythm),
+                           notHere(v.text(2)));
          }},
         {"tap now X Y",
          [](const Values& v, Window*) {

@@ -25,7 +25,8 @@ class Trap final : public HuntTool {
     /// The most frequent ones first.
     const std::vector<Target>& getTargets() const { return targets; }
     const Target& getMainTarget() const { return targets.front(); }
-    /// The chance of a catch in per cent, as the player is told: that of its main target, with the level's bonus.
+    /// The chance of a catch in per cent, as the player is told: that of its main target, with the level's
+    /// bonus.
     int getOdds() const;
     int getRareFreq() const { return rareFreq; }
     /// What the snake had swallowed.

@@ -71,8 +71,7 @@ void HuntGameBaseScene::showSuccessEvent() {
 
 void HuntGameBaseScene::failed() {
     if (!showResult()) return;
-    HuntEventManager::getInstance()->setAndAcquirePickedItemData(picked.foodNum, picked.foodId,
-                                                                      picked.dia);
+    HuntEventManager::getInstance()->setAndAcquirePickedItemData(picked.foodNum, picked.foodId, picked.dia);
     showPickedItems();
 }
 

@@ -18,8 +18,10 @@ constexpr Size resultBox{380, 83};
 }  // namespace
 
 bool TrapHistoryCell::init(const TrapHistory& hour) {
-    const bool isCatch = hour.resultType == TrapHistoryManager::success || hour.resultType == TrapHistoryManager::rareEvent;
-    const char* const file = isCatch ? "images/hunt_trap_history_cell_get.png" : "images/hunt_trap_history_cell.png";
+    const bool isCatch =
+        hour.resultType == TrapHistoryManager::success || hour.resultType == TrapHistoryManager::rareEvent;
+    const char* const file =
+        isCatch ? "images/hunt_trap_history_cell_get.png" : "images/hunt_trap_history_cell.png";
     if (!NineSlice::init(file, {0, 0, 36, 56}, {17, 37, 2, 2}, cellSize)) return false;
     const Color heading = isCatch ? kit::brown : colors::white;
     if (const Trap* trap = TrapManager::getInstance()->getTrap(hour.trapId)) {
@@ -28,8 +30,13 @@ bool TrapHistoryCell::init(const TrapHistory& hour) {
     }
     kit::text(this, hour.time, timeCorner, {.size = 20, .color = heading, .anchor = {1, 1}});
     kit::text(this, hour.result, resultPlace,
-              {.size = 22, .anchor = kit::leftMiddle, .align = Align::left, .valign = VAlign::center, .box = resultBox,
-               .lineHeight = 25, .opacity = isCatch ? 255 : 150});
+              {.size = 22,
+               .anchor = kit::leftMiddle,
+               .align = Align::left,
+               .valign = VAlign::center,
+               .box = resultBox,
+               .lineHeight = 25,
+               .opacity = isCatch ? 255 : 150});
     return true;
 }
 

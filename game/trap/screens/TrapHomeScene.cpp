@@ -52,7 +52,8 @@ constexpr Vec2 notePlace{544, 55};
 
 enum Depth { ofLand, ofStatus, ofButtons, ofShadow, ofLight, ofTrap, ofWords, ofDim, ofHomeButton, ofLeaves };
 
-constexpr kit::ButtonLook buttonLook = kit::green(244, 32).withFile("images/common_btn_green.png").repeating();
+constexpr kit::ButtonLook buttonLook =
+    kit::green(244, 32).withFile("images/common_btn_green.png").repeating();
 constexpr Color dim{0, 0, 0, 100};
 
 /// Around a catch as it lands, in fractions of its size.
@@ -73,8 +74,8 @@ void dropIn(Node& found, std::function<void()> landed) {
     found.setPosition(catchPlace + Vec2{0, height - found.size().height / 2});
     found.setOpacity(0);
     found.run(sequence(together(moveBy(0.1f, {0, -height}), fadeIn(0.05f)), scaleTo(0.1f, 1, 0.6f),
-                       together(scaleTo(0.1f, 1), moveBy(0.1f, rebound)), moveBy(0.3f, -rebound).ease(ease::bounceOut),
-                       call(std::move(landed))));
+                       together(scaleTo(0.1f, 1), moveBy(0.1f, rebound)),
+                       moveBy(0.3f, -rebound).ease(ease::bounceOut), call(std::move(landed))));
 }
 
 std::string getHuntTargetCommentRandomly() {
@@ -86,7 +87,8 @@ std::string getHuntTargetCommentRandomly() {
 
 void showVegetables(const Trap& trap, std::function<void()> closed) {
     const auto& [food, num] = trap.getVegetableData();
-    const std::string body = LocalizedString("trap_scene_vege_get_body", "罠には獲物は\nかかっていなかった・・・\n代わりに%sを%d獲得！");
+    const std::string body = LocalizedString("trap_scene_vege_get_body",
+                                             "罠には獲物は\nかかっていなかった・・・\n代わりに%sを%d獲得！");
     AlertView::showMessageBox(LocalizedString("trap_scene_vege_get_title", "残念..."),
                               format(body, FoodManager::getInstance()->getFood(food)->getName(), num),
                               [closed = std::move(closed)](int) { closed(); });
@@ -101,7 +103,8 @@ bool TrapHomeScene::init() {
     SoundManager::playBGMHome(false);
     kit::picture(this, "images/illust_bg_trap_1.png", clearingPlace);
     base = kit::picture(this, "images/hunt_trap_base.png", basePlace);
-    kit::text(this, LocalizedString("trap_scene_check_time", "※罠チェック時間\n【8時・12時・17時・21時】"), notePlace, 24);
+    kit::text(this, LocalizedString("trap_scene_check_time", "※罠チェック時間\n【8時・12時・17時・21時】"),
+              notePlace, 24);
     showStatusHeader(false);
     addButtons();
     addChild(LeafLayer::create(2), ofLeaves);
@@ -120,13 +123,15 @@ void TrapHomeScene::onEnterTransitionDidFinish() {
 
 void TrapHomeScene::addButtons() {
     Node* const buttons = kit::add(this, Node::create(), {}, ofButtons);
-    historyButton = kit::button(buttons, buttonLook, LocalizedString("trap_scene_history", "履歴"), historyPlace,
-                                [] { TrapHistoryLayer::create()->show(); });
-    changeButton = kit::button(buttons, buttonLook, LocalizedString("trap_scene_change", "罠を変更"), changePlace,
-                               [] { TrapSelectScene::create()->show(); });
-    homeButton = kit::button(kit::add(this, Node::create(), {}, ofHomeButton), kit::plain("images/common_btn_back.png").closing(), "",
-                             homePlace, [this] { backKey(); });
-    kit::text(homeButton, LocalizedString("trap_scene_back", "ホーム"), homeCaption, {.size = 22, .spacing = -1.1f});
+    historyButton = kit::button(buttons, buttonLook, LocalizedString("trap_scene_history", "履歴"),
+                                historyPlace, [] { TrapHistoryLayer::create()->show(); });
+    changeButton = kit::button(buttons, buttonLook, LocalizedString("trap_scene_change", "罠を変更"),
+                               changePlace, [] { TrapSelectScene::create()->show(); });
+    homeButton =
+        kit::button(kit::add(this, Node::create(), {}, ofHomeButton),
+                    kit::plain("images/common_btn_back.png").closing(), "", homePlace, [this] { backKey(); });
+    kit::text(homeButton, LocalizedString("trap_scene_back", "ホーム"), homeCaption,
+              {.size = 22, .spacing = -1.1f});
 }
 
 // The trap and its state
@@ -153,7 +158,8 @@ void TrapHomeScene::setTrapStatus() {
 
 void TrapHomeScene::makeWaitingView() {
     bubble = addPassing(Sprite::create("images/hunt_trap_bg_popup.png"), bubblePlace, ofLand);
-    kit::text(bubble, LocalizedString("trap_scene_check_next", "次回チェック: ") + TrapManager::getNextTrapTimeStr(),
+    kit::text(bubble,
+              LocalizedString("trap_scene_check_next", "次回チェック: ") + TrapManager::getNextTrapTimeStr(),
               bubbleCaption, 20, colors::white);
 }
 
@@ -166,14 +172,16 @@ void TrapHomeScene::makeTrapCheckView() {
     rustling->startAnimation();
     onomatope = rustling;
     kit::addItem(addPassing(Node::create(), {}, ofWords),
-                 MenuItemClear::create(trapItem->size(), [this](MenuItem&) { startTrapCheckAnimation(); }), trapPlace);
+                 MenuItemClear::create(trapItem->size(), [this](MenuItem&) { startTrapCheckAnimation(); }),
+                 trapPlace);
 }
 
 // The check
 
 TrapHomeScene::Outcome TrapHomeScene::checkTrapResult() {
     if (!TrapManager::checkTrapResult()) return Outcome::nothing;
-    return TrapResultData::getInstance()->getTargetId() == TrapRareTargetId ? Outcome::rareEvent : Outcome::caught;
+    return TrapResultData::getInstance()->getTargetId() == TrapRareTargetId ? Outcome::rareEvent
+                                                                            : Outcome::caught;
 }
 
 int TrapHomeScene::shownTargetId() const {
@@ -198,7 +206,8 @@ void TrapHomeScene::startTrapCheckAnimation() {
 
 void TrapHomeScene::showLight() {
     timers().cancel("seBushKey");
-    if (TrapLight* const light = kit::add(this, TrapLight::create(), clearingPlace, ofLight)) light->playSection("start", false);
+    if (TrapLight* const light = kit::add(this, TrapLight::create(), clearingPlace, ofLight))
+        light->playSection("start", false);
     trapItem->playSection("check_light", [this] { showItemAnimation(); });
 }
 
@@ -209,11 +218,13 @@ void TrapHomeScene::showItemAnimation() {
 
 void TrapHomeScene::dropCatch() {
     SoundManager::playSETrapTargetFall(false);
-    Sprite* const animal = kit::picture(this, format("images/illust_hunttarget_catch_%d.png", shownTargetId()), {});
+    Sprite* const animal =
+        kit::picture(this, format("images/illust_hunttarget_catch_%d.png", shownTargetId()), {});
     animal->setZ(ofTrap);
     dropIn(*animal, [animal] {
         const Size size = animal->size();
-        for (const auto& [at, startScale] : puffs) Smoke::puff(*animal, {at.x * size.width, at.y * size.height}, startScale, 2, 0.3f);
+        for (const auto& [at, startScale] : puffs)
+            Smoke::puff(*animal, {at.x * size.width, at.y * size.height}, startScale, 2, 0.3f);
     });
 }
 
@@ -221,7 +232,6 @@ void TrapHomeScene::dropSparrow() {
     shadow->setVisible(false);
     Sparrow* const sparrow = kit::add(this, Sparrow::create(), {}, ofTrap);
     if (!sparrow) return;
-    sparrow->setFlippedX(true);
     const float way = visibleOrigin.x + visibleSize.width + sparrow->size().width - catchPlace.x;
     dropIn(*sparrow, [sparrow, way] {
         SoundManager::playSESparrow(false);
@@ -234,7 +244,8 @@ void TrapHomeScene::dropSparrow() {
 void TrapHomeScene::showVoice() {
     trapItem->playSection("check_voice", [this] { showConfetti(); });
     if (outcome == Outcome::nothing) return;
-    const Vec2 at = layout::point(layout::read("json/trap_voice.json")[format("hunttarget_%d", shownTargetId())]);
+    const Vec2 at =
+        layout::point(layout::read("json/trap_voice.json")[format("hunttarget_%d", shownTargetId())]);
     kit::bitmapText(this, getHuntTargetCommentRandomly(), at, "fonts/animalVoice.fnt")->setZ(ofWords);
 }
 

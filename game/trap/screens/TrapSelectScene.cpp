@@ -24,12 +24,16 @@ void install(int trapId) {
 bool TrapSelectScene::init() {
     const std::vector<int> ids = TrapManager::getInstance()->getAllOwnTrapIds();
     on(events::alertCallback, [this] { closeAlert(); });
-    return TrapListPopup::init("images/hunt_trap_setup_bg.png", LocalizedString("trap_select_scene_title", "どれを設置する？"),
-                               LocalizedString("trap_select_scene_desc", "罠はショップで購入と強化ができるわん"),
-                               {.height = 190,
-                                .count = [ids] { return static_cast<int>(ids.size()); },
-                                .fill = [ids](Node& row, int index) { kit::add(&row, TrapSelectCell::create(ids[index]), {300, 92}); },
-                                .tapped = [ids](int index) { install(ids[index]); }});
+    return TrapListPopup::init(
+        "images/hunt_trap_setup_bg.png", LocalizedString("trap_select_scene_title", "どれを設置する？"),
+        LocalizedString("trap_select_scene_desc", "罠はショップで購入と強化ができるわん"),
+        {.height = 190,
+         .count = [ids] { return static_cast<int>(ids.size()); },
+         .fill =
+             [ids](Node& row, int index) {
+                 kit::add(&row, TrapSelectCell::create(ids[index]), {300, 92});
+             },
+         .tapped = [ids](int index) { install(ids[index]); }});
 }
 
 }  // namespace dov

@@ -25,7 +25,8 @@ constexpr Vec2 levelNumberOffset{25, -5};
 }  // namespace
 
 bool TrapStatusPanel::init(const Trap* trap) {
-    if (!NineSlice::init("images/hunt_trap_bg_status.png", {0, 0, 82, 144}, {40, 99, 2, 2}, panelSize)) return false;
+    if (!NineSlice::init("images/hunt_trap_bg_status.png", {0, 0, 82, 144}, {40, 99, 2, 2}, panelSize))
+        return false;
     if (!trap) return true;
     kit::title(this, trap->getName(), namePlace, 34);
     kit::picture(this, "images/hunt_trap_bg_odds.png", oddsPlace);
@@ -38,13 +39,17 @@ bool TrapStatusPanel::init(const Trap* trap) {
 
 void TrapStatusPanel::addTargets(const Trap& trap) {
     const std::vector<std::string> names = trap.getTargetNames();
-    const auto addRow = [this](const char* tagFile, const std::string& frequency, float tagY, const std::string& name, float nameY) {
+    const auto addRow = [this](const char* tagFile, const std::string& frequency, float tagY,
+                               const std::string& name, float nameY) {
         kit::text(kit::picture(this, tagFile, {tagX, tagY}), frequency, tagCaption, 20);
         kit::text(this, name, {targetX, nameY}, {.size = 28, .maxWidth = 115});
     };
-    addRow("images/hunt_trap_tag_high.png", LocalizedString("trap_scene_freq_high", "高確率"), 211, names[0], 213);
-    addRow("images/hunt_trap_tag_middle.png", LocalizedString("trap_scene_freq_mid", "中確率"), 157, names[1], 159);
-    addRow("images/hunt_trap_tag_low.png", LocalizedString("trap_scene_freq_low", "低確率"), 106, names[2], 108);
+    addRow("images/hunt_trap_tag_high.png", LocalizedString("trap_scene_freq_high", "高確率"), 211, names[0],
+           213);
+    addRow("images/hunt_trap_tag_middle.png", LocalizedString("trap_scene_freq_mid", "中確率"), 157, names[1],
+           159);
+    addRow("images/hunt_trap_tag_low.png", LocalizedString("trap_scene_freq_low", "低確率"), 106, names[2],
+           108);
 }
 
 void TrapStatusPanel::addLevel(int level) {
@@ -54,7 +59,8 @@ void TrapStatusPanel::addLevel(int level) {
     label->setPosition((panelSize.width - width - starGap * static_cast<float>(level)) / 2, levelY);
     first->setPosition(label->bounds().right() + starGap + width / 2, levelY - 1);
     if (level > mostStars) {
-        kit::bitmapText(first, std::to_string(level), first->size().center() + levelNumberOffset, "fonts/shopLevelNumber.fnt");
+        kit::bitmapText(first, std::to_string(level), first->size().center() + levelNumberOffset,
+                        "fonts/shopLevelNumber.fnt");
         return;
     }
     for (int i = 1; i < level; ++i)

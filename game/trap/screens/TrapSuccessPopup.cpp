@@ -12,7 +12,8 @@ bool TrapSuccessPopup::init(int targetId, int count, int weight, bool isBig, int
     if (!trap || !HuntSuccessPopup::init(TrapResult, targetId, count, weight, isBig)) return false;
     meatLabel->setPosition(meatLabel->position() - Vec2{0, 30});
     if (const int bonus = trap->getBonusNum(); bonus != 0) {
-        kit::text(meatFrame, format(LocalizedString("trap_success_popup_bonus", "(罠アイテムボーナス: +%d個)"), bonus),
+        kit::text(meatFrame,
+                  format(LocalizedString("trap_success_popup_bonus", "(罠アイテムボーナス: +%d個)"), bonus),
                   {meatFrame->size().width / 2, 90}, {.size = 20, .opacity = 200});
     }
     return true;

@@ -37,7 +37,8 @@ void letPass(int seconds) {
 
 /// The first trap, with a bonus of one piece, is set at nine and has been looked after before.
 void setTrap(int level = 2) {
-    for (const std::string& line : {format("traps 1 %d", level), std::string("install 1"), std::string("explained 15")})
+    for (const std::string& line :
+         {format("traps 1 %d", level), std::string("install 1"), std::string("explained 15")})
         preparedPlayer::apply(line);
     TrapHistoryManager::saveFailedLog("箱わな", 1768400000, 1);
 }
@@ -58,7 +59,9 @@ struct TrapChecks : GameTest {
         ASSERT_TRUE(until([&] { return sees(text); }, 20)) << text;
         wait(0.5);
     }
-    static int checks() { return AchievementManager::getInstance()->getAchievementData("trap_check_count")->getCurrentCount(); }
+    static int checks() {
+        return AchievementManager::getInstance()->getAchievementData("trap_check_count")->getCurrentCount();
+    }
 };
 
 TEST_F(TrapChecks, EachOutcomeIsShownAsItWasPaidAndOnlyOnce) {
@@ -68,11 +71,17 @@ TEST_F(TrapChecks, EachOutcomeIsShownAsItWasPaidAndOnlyOnce) {
         std::vector<const char*> words;
         std::vector<int> gains;  // meat, carrots, dia
     } cases[] = {
-        {rabbit, 1, "illust_hunttarget_catch_2.png", {"× 6個", "罠アイテムボーナス: +1個", "(2.50kg)"}, {6, 0, 0}},
+        {rabbit,
+         1,
+         "illust_hunttarget_catch_2.png",
+         {"× 6個", "罠アイテムボーナス: +1個", "(2.50kg)"},
+         {6, 0, 0}},
         {rabbit, 3, nullptr, {"代わりににんじんを2獲得"}, {0, 2, 0}},
         {TrapRareTargetId, 1, "illust_hunttarget_catch_1000.png", {"ダイヤを5個GET"}, {0, 0, 5}},
     };
-    const auto owned = [] { return std::vector{stock(rabbit), stock(carrot), UserData::getInstance()->getDiamond()}; };
+    const auto owned = [] {
+        return std::vector{stock(rabbit), stock(carrot), UserData::getInstance()->getDiamond()};
+    };
     for (const auto& [target, dueAt, drops, words, gains] : cases) {
         SCOPED_TRACE(words[0]);
         std::vector<int> expected = owned();
@@ -151,11 +160,13 @@ GALLERY("trap_waiting", [] {
     return routes::traps();
 })
 GALLERY("trap_due", [] {
-    for (const char* line : {"traps 6 7", "install 6", "caught 22", "explained 15"}) preparedPlayer::apply(line);
+    for (const char* line : {"traps 6 7", "install 6", "caught 22", "explained 15"})
+        preparedPlayer::apply(line);
     return routes::traps();
 })
 GALLERY("trap_select", [] {
-    for (const char* line : {"traps 1 0", "traps 3 5", "traps 4 8", "install 3", "caught 7..10"}) preparedPlayer::apply(line);
+    for (const char* line : {"traps 1 0", "traps 3 5", "traps 4 8", "install 3", "caught 7..10"})
+        preparedPlayer::apply(line);
     return TrapSelectScene::create();
 })
 GALLERY("trap_history", [] {
