@@ -1,11 +1,13 @@
 #pragma once
 
 #include "engine/event/Event.h"
+#include "game/restaurant/CookingGenre.h"
 
 /// What happens on the stoves and in the storehouse, after it is stored.
 namespace dov {
+class Foods;
 class Stove;
-}
+}  // namespace dov
 namespace dov::events {
 
 inline constinit Event<Stove*> cookFood{"NotifCookFood"};
@@ -24,6 +26,22 @@ struct NewFood {
 inline constinit Event<NewFood> getNewFood{"NotifGetNewFood"};
 
 inline constinit Event<> storehouseSell{"NotifStorehouseSell"};
+
+// What the player does on the restaurant's pages.
+/// A free stove, or the one that is for sale.
+inline constinit Event<Stove*> stoveTapped{"NotifStoveTapped"};
+struct GenreChoice {
+    CookingGenre genre = CookingGenre::boil;
+};
+inline constinit Event<GenreChoice> cookingTabTapped{"NotifCookingTabTapped"};
+/// Asks the cooking tab to put this dish onto the stove that was tapped last.
+inline constinit Event<Foods*> startCooking{"NotifStartCooking"};
+/// A dish whose missing ingredients were paid for with dia. It is on its stove already.
+struct PaidStart {
+    int food_id = 0;
+};
+inline constinit Event<PaidStart> startCookingByShortcut{"NotifStartCookingByShortcut"};
+inline constinit Event<> storehouseSelectedStock{"NotifStorehouseSelectedStock"};
 
 // Between the restaurant's footer and its pages.
 struct TabMenu {

@@ -6,6 +6,9 @@
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
 #include "game/restaurant/Events.h"
+#include "game/restaurant/screens/CookingBadgeSprite.h"
+#include "game/restaurant/screens/kitchen/CookingScene.h"
+#include "game/restaurant/screens/storehouse/StorehouseScene.h"
 #include "game/ui/Kit.h"
 #include "game/ui/ModalLayer.h"
 #include "game/ui/Routes.h"
@@ -27,12 +30,17 @@ constexpr float leavingSeconds = 0.75f;
 constexpr double doorbellSeconds = 1.5;
 const char* const musicTimer = "kChangeBGMRestaurantSchedule";
 
+void addBadge(Node* tab, const ref<Node>& badge) {
+    constexpr float inset = 15;
+    kit::add(tab, badge, {tab->size().width - inset, tab->size().height - inset});
+}
+
 ref<TabChild> makePage(TabTag tag) {
     switch (tag) {
-        // PENDING(restaurant): the kitchen and the storehouse.
         case TabCooking:
+            return CookingScene::create();
         case TabStorehouse:
-            return TabChild::create();
+            return StorehouseScene::create();
         case TabNote:
             return routes::notePage();
         case TabMission:
@@ -71,10 +79,10 @@ void TabBaseScene::addFooter() {
         LocalizedString("tab_base_scene_back", "ホーム"), homeButtonAt, [this] { setTabWithTag(TabHome); }));
 
     Menu& tabs = *kit::add(bar, Menu::create(), tabsAt);
-    // PENDING(mission): a MissionBadgeSprite 15 points inside this tab's upper right corner.
+    // PENDING(mission): addBadge with a MissionBadgeSprite.
     addTab(tabs, "images/restaurant_footer_btn_mission.png", TabMission);
-    // PENDING(restaurant): the badge of finished dishes.
-    addTab(tabs, "images/restaurant_footer_btn_cooking.png", TabCooking);
+    addBadge(addTab(tabs, "images/restaurant_footer_btn_cooking.png", TabCooking),
+             CookingBadgeSprite::create(CookingGenre::all));
     storehouseTab = addTab(tabs, "images/restaurant_footer_btn_storehouse.png", TabStorehouse);
     addTab(tabs, "images/restaurant_footer_btn_note.png", TabNote);
     tabs.alignInRow(tabGap);

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "game/restaurant/screens/DogOnWindow.h"
+
+namespace dov {
+
+/// The dog at the restaurant's kitchen window. He barks when tapped and tells the tip that is due, which a
+/// mark above him announces.
+class DogRestaurant final : public Made<DogRestaurant, DogOnWindow> {
+  public:
+    bool init();
+    void onTouchEnded(const Touch& touch) override;
+
+  private:
+    void refresh();
+
+    Sprite* hint = nullptr;
+};
+
+}  // namespace dov

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/ui/characters/SACBase.h"
+
+namespace dov {
+
+/// The cheer above a stove whose dish turned out to be enough for two. It plays once and goes.
+class SatisfyingCookingSprite final : public Made<SatisfyingCookingSprite, SACBase> {
+  public:
+    bool init() { return SACBase::init("animation/sac/satisfying_cooking.sam"); }
+    void startAnimation() {
+        playSection("start", [this] { run(sequence(delay(0.5f), fadeOut(0.5f), removeSelf())); });
+    }
+};
+
+}  // namespace dov

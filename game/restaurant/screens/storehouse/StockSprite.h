@@ -1,0 +1,30 @@
+#pragma once
+
+#include "game/restaurant/StorehouseManager.h"
+#include "game/ui/TouchableSprite.h"
+
+namespace dov {
+
+/// One stack in the storehouse, placed by the middle of its upper edge. A tap selects it for sale or lets it
+/// go, and sends events::storehouseSelectedStock.
+class StockSprite final : public Made<StockSprite, TouchableSprite> {
+  public:
+    /// A stack that has no place is grey and can't be selected.
+    bool init(StorehouseManager::Stack shown, bool hasPlace);
+
+    const StorehouseManager::Stack& getStack() const { return stack; }
+    bool isSelected() const { return check->isVisible(); }
+    void setSelected(bool on);
+    /// The edges of the neighbouring pages show, too, but take no tap.
+    void setVisibleInPageView(bool on) { isOnShownPage = on; }
+
+    void onTouchEnded(const Touch& touch) override;
+
+  private:
+    StorehouseManager::Stack stack;
+    Node* check = nullptr;
+    bool isEnabled = true;
+    bool isOnShownPage = true;
+};
+
+}  // namespace dov

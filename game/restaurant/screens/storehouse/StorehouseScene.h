@@ -1,0 +1,46 @@
+#pragma once
+
+#include <map>
+#include <vector>
+
+#include "game/restaurant/StorehouseManager.h"
+#include "game/restaurant/screens/TabChild.h"
+
+namespace dov {
+
+class Label;
+class PagedGrid;
+class StockSprite;
+
+/// The storehouse tab: the stock in stacks, twelve to a tray. Stacks of the tray that is shown can be
+/// selected and sold. Behind the player's trays comes one that is for sale, or one with what has found no
+/// place.
+class StorehouseScene final : public Made<StorehouseScene, TabChild> {
+  public:
+    bool init();
+    void onEnterTransitionDidFinish() override;
+
+  private:
+    void addControls();
+    /// Fills the trays from the stock.
+    void makeView();
+    void addTrays();
+    /// Lets go of all stacks; only those on the tray that is shown can be selected from now on.
+    void resetSelection();
+    void refresh();
+    std::vector<StorehouseManager::Stack> selectedStacks() const;
+
+    void sell();
+    void showExpandCutin();
+
+    PagedGrid* trays = nullptr;
+    std::map<int, StockSprite*> cells;  // by place; those of distant trays are not made yet
+    Node* browsing = nullptr;           // shown while nothing is selected
+    Node* selling = nullptr;            // and otherwise this
+    Node* dots = nullptr;
+    Node* overflowMenu = nullptr;
+    Label* amountLabel = nullptr;
+    Label* priceLabel = nullptr;
+};
+
+}  // namespace dov
