@@ -17,11 +17,14 @@ void BadgeSprite::setNum(int count) {
     setVisible(count > 0);
 }
 
-bool NewSprite::init() {
-    if (!Sprite::init("images/common_icon_new.png")) return false;
+bool NewSprite::init() { return Sprite::init("images/common_icon_new.png"); }
+
+void NewSprite::onEnter() {
+    Sprite::onEnter();
+    // Not in init: the pulse begins at the scale that its screen has given the mark since then.
+    if (std::exchange(isPulsing, true)) return;
     const Act grow = scaleBy(0.25f, 1.1f);
     run(sequence(grow, grow.reversed()).forever());
-    return true;
 }
 
 }  // namespace dov

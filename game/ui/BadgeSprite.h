@@ -21,6 +21,10 @@ class BadgeSprite : public Made<BadgeSprite, Sprite> {
 class NewSprite : public Made<NewSprite, Sprite> {
   public:
     bool init();
+    void onEnter() override;
+
+  private:
+    bool isPulsing = false;
 };
 
 }  // namespace dov

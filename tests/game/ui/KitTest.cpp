@@ -1,6 +1,7 @@
 #include "game/ui/Kit.h"
 
 #include "game/ui/AlertView.h"
+#include "game/ui/BadgeSprite.h"
 #include "game/ui/BaseScene.h"
 #include "game/ui/FoodPicture.h"
 #include "game/ui/FormField.h"
@@ -186,6 +187,14 @@ TEST_F(KitTest, AScreenWithMissingPicturesStandsAndCanBeLeft) {
     tap("OK");
     tap(panel->worldPoint({250, 400}));
     EXPECT_EQ(taps, 2);
+}
+
+TEST_F(KitTest, ANewMarkPulsesAroundTheScaleThatItWasGiven) {
+    const ref<NewSprite> mark = NewSprite::create();
+    mark->setScale(0.5f);
+    show(mark);
+    EXPECT_TRUE(until([&] { return mark->scale() > 0.54f; }, 1));
+    EXPECT_FALSE(until([&] { return mark->scale() > 0.56f; }, 1));
 }
 
 TEST_F(KitTest, AQuestionStaysWhileItsCheckFailsAndThenAnswersOnce) {

@@ -22,6 +22,7 @@ constexpr Vec2 nameAt{256, 676};
 constexpr Vec2 floorAt{256, 491};
 constexpr float dishYOnFloor = 130;
 constexpr Vec2 stockAt{392, 470};
+constexpr kit::TextLook stockLook{.size = 18, .outline = {255, 247, 230}, .outlineWidth = 3};  // wide dishes reach behind it
 constexpr Vec2 stockRuleAt{391, 455};
 constexpr Vec2 priceAt{107, 401};
 constexpr Vec2 clockAt{261, 400};
@@ -76,7 +77,7 @@ bool RecipeDetailPopup::init(Foods& shown, Stove& freeStove) {
     const int price = dish->getCoinServe();
     kit::price(panel, Currency::coin, price, priceAt, {.gap = price > 9999 ? 31.f : 46.f, .maxWidth = 100});
     kit::text(panel, format(LocalizedString("recipe_detail_popup_own_num", "所持数: %d"), dish->getOwnNum()),
-              stockAt, 18);
+              stockAt, stockLook);
     kit::picture(panel, "images/cooking_select_detail_line.png", stockRuleAt);
     addCookingTime();
     addIngredients();

@@ -26,9 +26,8 @@ namespace {
 constexpr int pheasant = 1;
 constexpr int soup = 1001;     // two pheasants, boiled for a minute
 constexpr int carrots = 1004;  // boiled, and never made by the early player
-const char* const freeStove = "images/cooking_stove.png";
 const char* const nextArrow = "images/pagecontrol_btn_next.png";
-constexpr Vec2 firstStove{226, 490};
+constexpr Vec2 firstStove{226, 520};
 
 Foods& food(int id) { return *FoodManager::getInstance()->getFood(id); }
 Stove& stove(int index) { return *StoveManager::getInstance()->getStoves(CookingGenre::boil)[index]; }
@@ -46,7 +45,6 @@ void become(const char* name) {
         RecipeManager::setNewRecipeFlag(genre, genre == CookingGenre::other);
 }
 ref<Node> kitchen() {
-    for (const CookingGenre genre : cookingGenres) CookingItemManager::shouldShowNewCookingGenrePopup(genre);
     return routes::restaurant(routes::Tab::cooking);
 }
 template <class Measure>
@@ -239,6 +237,8 @@ TEST_F(KitchenTest, TheChooserShowsTheNewestFirstAndRemembersItsPageForEachGenre
 }
 
 TEST_F(KitchenTest, EachEntryWelcomesOneNewGenre) {
+    for (const CookingGenre genre : {CookingGenre::roast, CookingGenre::process, CookingGenre::other})
+        preparedPlayer::apply(format("setting %s yes", CookingItemManager::getNewCookingGenreKey(genre)));
     for (const char* genre : {"焼く", "加工"}) {
         show(routes::restaurant(routes::Tab::cooking));
         wait(0.4);
@@ -272,7 +272,8 @@ TEST_F(KitchenTest, WithoutAnyRecipeAStoveOnlySaysSo) {
     RecipeManager& recipes = *RecipeManager::getInstance();
     for (const Recipe* recipe : recipes.getRecipes()) recipes.removeRecipe(recipe->getRecipeId());
     enter();
-    press(freeStove);
+    tap(firstStove);
+wait(0.3);
     EXPECT_TRUE(sees("まだレシピを持っていないよ！"));
 }
 

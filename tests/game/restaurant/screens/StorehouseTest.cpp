@@ -16,9 +16,9 @@ ref<Node> storehouse() { return routes::restaurant(routes::Tab::storehouse); }
 UserData& player() { return *UserData::getInstance(); }
 
 GALLERY("storehouse_longest_names", [] {
-    apply("value storehouse_slot_level 20");
+    apply("value storehouse_slot_level 11");
     for (Foods* dish : FoodManager::getInstance()->getAllDishes())
-        if (dish->getName().size() > 30) dish->updateNum(99);
+        if (dish->getName().size() >= 24) dish->updateNum(99);
     return storehouse();
 })
 GALLERY("storehouse_overflow", [] { return apply("foods 501..520 9"), storehouse(); })
