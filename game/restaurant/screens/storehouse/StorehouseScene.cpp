@@ -19,7 +19,7 @@ namespace {
 
 using Storehouse = StorehouseManager;
 
-constexpr Size traySize{600, 560};
+constexpr Size traySize{600, 640};
 constexpr float trayMargin = 20;
 constexpr int columns = 4;
 constexpr int rows = 3;
@@ -29,21 +29,22 @@ constexpr Vec2 stackStep{(traySize.width - 2 * trayMargin) / columns,
 constexpr Vec2 firstStack{trayMargin + stackStep.x / 2, traySize.height - trayMargin};
 
 // On the tray that is for sale
-constexpr Vec2 expandPictureAt{300, 380};
+constexpr Vec2 expandPictureAt{300, 420};
 constexpr float expandButtonY = 139;
 constexpr Color expandTextColor{236, 210, 147};
 
 // From the middle of the screen
-constexpr Vec2 plateAt{0, 322};
-constexpr float controlsY = -330;
+constexpr Vec2 plateAt{0, 358};
+constexpr float controlsY = -376;
 constexpr float arrowInset = 80;  // from the screen's edges
 constexpr float overflowButtonInset = 153;
 constexpr Vec2 overflowTextAt{-72, controlsY};
-constexpr Vec2 cancelAt{-128, controlsY - 10};
-constexpr Vec2 sellAt{128, controlsY - 10};
+constexpr Vec2 cancelAt{-128, controlsY};
+constexpr Vec2 sellAt{128, controlsY};
 
-constexpr Vec2 coinOnPlate{30, 28};
-constexpr Vec2 priceOnPlate{202, 27};
+constexpr Vec2 amountOnPlate{65, 30};
+constexpr Vec2 coinOnPlate{32, 29};
+constexpr Vec2 priceOnPlate{202, 30};
 constexpr float priceWidth = 146;
 
 constexpr kit::Skin expandSkin{"images/storehouse_btn_expand.png", {0, 0, 109, 78}, {48, 0, 2, 78}};
@@ -81,7 +82,7 @@ void StorehouseScene::addControls() {
     const float edge = visibleSize.width / 2;
     browsing = kit::add(this, Node::create(), visibleCenter);
     Sprite* const amountPlate = kit::picture(browsing, "images/storehouse_label_amount.png", plateAt);
-    amountLabel = kit::text(amountPlate, "", amountPlate->size().center(), 30);
+    amountLabel = kit::text(amountPlate, "", amountOnPlate, 30);
     trays->addArrows(browsing, {arrowInset - edge, controlsY}, {edge - arrowInset, controlsY});
     dots = kit::add(browsing, Node::create(), {0, controlsY});
     trays->addDots(dots, {});

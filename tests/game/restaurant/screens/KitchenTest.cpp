@@ -44,9 +44,7 @@ void become(const char* name) {
     for (const CookingGenre genre : cookingGenres)
         RecipeManager::setNewRecipeFlag(genre, genre == CookingGenre::other);
 }
-ref<Node> kitchen() {
-    return routes::restaurant(routes::Tab::cooking);
-}
+ref<Node> kitchen() { return routes::restaurant(routes::Tab::cooking); }
 template <class Measure>
 Foods& dishWithMost(Measure measure) {
     return *std::ranges::max(FoodManager::getInstance()->getAllDishes(), {}, measure);
@@ -273,7 +271,7 @@ TEST_F(KitchenTest, WithoutAnyRecipeAStoveOnlySaysSo) {
     for (const Recipe* recipe : recipes.getRecipes()) recipes.removeRecipe(recipe->getRecipeId());
     enter();
     tap(firstStove);
-wait(0.3);
+    wait(0.3);
     EXPECT_TRUE(sees("まだレシピを持っていないよ！"));
 }
 

@@ -43,7 +43,7 @@ class StorehouseTest : public GameTest {
     }
     /// One of the twelve places of the tray that is shown.
     static Vec2 place(int index) {
-        return {216 + 140 * static_cast<float>(index % 4), 760 - 173 * static_cast<float>(index / 4)};
+        return {216 + 140 * static_cast<float>(index % 4), 800 - 200 * static_cast<float>(index / 4)};
     }
     static int stock() { return FoodManager::getInstance()->getFood(1)->getOwnNum(); }
 };
