@@ -2,11 +2,35 @@
 
 namespace dov {
 
-/// Remembers that the device's clock was turned back, until the title screen has said so.
+/// What the game does about a device's clock that was turned back: a warning on the title screen, and three
+/// talks of growing sternness. Only the developers' tools lead into the talks; the game itself records no
+/// cheat.
 class IllegalManager {
   public:
+    /// Each cheat is followed by its talk; until that was shown, no further one counts.
+    enum Status {
+        clean = 0,
+        firstTalkDue = 1,
+        firstTalkShown = 2,
+        secondTalkDue = 3,
+        secondTalkShown = 4,
+        thirdTalkDue = 5,
+        marked = 6,
+    };
+
     static bool shouldShowTimeWarning();
     static void changeTimeWarningFlag(bool isDue);
+
+    static int getStatus();
+    static bool changeStatus(Status status);
+    /// Records one more cheat.
+    static void proceedIllegalFlag();
+    static bool shouldShowIllegalEvent() { return getStatus() % 2 == 1; }
+    static bool shouldShowIllegalIcon() { return getStatus() == marked; }
+    /// Leaves the running scene for the talk that is due, or for the first when none is.
+    static void moveToIllegalScene();
+    /// Talks count from 1.
+    static void didShowIllegalEvent(int talk);
 };
 
 }  // namespace dov

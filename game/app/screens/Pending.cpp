@@ -29,19 +29,7 @@ ref<Scene> crossoverExamStage() { return Scene::with<PendingScene>("コラボシ
 
 ref<Scene> wardrobe() { return Scene::with<PendingScene>("着替え"); }
 
-ref<Scene> diaTraderStory() { return Scene::with<PendingScene>("お話"); }
-
-ref<Scene> foodTraderStory() { return Scene::with<PendingScene>("お話"); }
-
-ref<Scene> fishTraderStory() { return Scene::with<PendingScene>("お話"); }
-
 ref<Scene> guildStory() { return Scene::with<PendingScene>("お話"); }
-
-ref<Scene> crossoverStory() { return Scene::with<PendingScene>("お話"); }
-
-ref<Scene> worldModeStory(int) { return Scene::with<PendingScene>("お話"); }
-
-ref<Scene> clockStory(int) { return Scene::with<PendingScene>("お話"); }
 
 // PENDING(progress): the rank-up popup opens here and sends this event when it closes.
 void showRankup(Node&) { events::hideRankupStatus.send(); }

@@ -23,6 +23,7 @@
 #include "game/core/save/EncryptSQLite.h"
 #include "game/event/CollaborationManager.h"
 #include "game/event/IllegalManager.h"
+#include "game/event/screens/CollaborationPopup.h"
 #include "game/home/screens/SkyLayer.h"
 #include "game/progress/TutorialManager.h"
 #include "game/services/GameSharing.h"
@@ -156,8 +157,8 @@ void StartScene::start() {
                                     "ダイヤ所持数が減少している場合は、\nヘルプよりお問い合わせください"),
                     [] { UserData::getInstance()->setDiaValidationFlag(0); });
     }
-    // PENDING(event): when CollaborationManager::shouldShowCollaboPopup() says so, the crossover's notice
-    // comes first.
+    if (CollaborationManager::getInstance()->shouldShowCollaboPopup())
+        return CollaborationPopup::create()->show([this] { moveToGame(); });
     moveToGame();
 }
 

@@ -6,8 +6,9 @@
 namespace dov {
 
 void CollaborationManager::moveCollaboCookingScene() {
-    // PENDING(event): first the talk that introduces the campaign, and a running exam opens at its stage.
-    director().replaceScene(FadeTransition::create(0.2f, routes::crossoverExams()));
+    // PENDING(exams): after the talk, a running exam opens at routes::crossoverExamStage.
+    const ref<Scene> next = needShowCollaboEvent() ? routes::crossoverStory() : routes::crossoverExams();
+    director().replaceScene(FadeTransition::create(0.2f, next));
 }
 
 }  // namespace dov

@@ -13,6 +13,7 @@
 #include "game/core/SystemData.h"
 #include "game/core/TimeData.h"
 #include "game/core/UserData.h"
+#include "game/event/WorldModeManager.h"
 #include "game/home/LoginBonusManager.h"
 #include "game/home/screens/LeaveHome.h"
 #include "game/home/screens/LoginBonusPopup.h"
@@ -108,7 +109,7 @@ void showRunoutAd() { AdManager::getInstance()->showInterstitial(InterstitialTyp
 
 // World mode
 
-bool isWorldEventDue() { return false; }  // PENDING(event): WorldModeManager::shouldShowWorldEvent
+bool isWorldEventDue() { return WorldModeManager::shouldShowWorldEvent(); }
 
 void moveToWorldModeEvent() {
     leaveHome([] { return routes::worldModeStory(0); }, 0.8f);

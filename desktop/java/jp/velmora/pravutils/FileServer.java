@@ -15,10 +15,14 @@ import java.util.regex.Pattern;
 /**
  * Stands in for the game's hosts on the loopback address: the files that the operators change without a new
  * release, with the pictures that they name, and the time.
+ *
+ * <p>Setting "crossover": the campaign is "off", "running" or "ended", each a manifest of its own, or its
+ * manifest is "missing". The game asks when it starts.
  */
 final class FileServer {
     /** Where a page wants one of the pack's licence texts, so that no copy of them can go stale. */
     private static final Pattern LICENSE = Pattern.compile("\\{(licenses/[\\w-]+\\.txt)}");
+    private static final String CROSSOVER = "/dovrelin/statics/collabo/manifest-jp";
 
     private final Path statics;
     private final Path pack;
@@ -51,6 +55,8 @@ final class FileServer {
 
     private byte[] find(String path) throws IOException {
         if (path.equals("/timestamp")) return text(Long.toString(System.currentTimeMillis() / 1000));
+        String campaign = Phone.setting("crossover", "off");
+        if (path.equals(CROSSOVER + ".json") && !campaign.equals("off")) path = CROSSOVER + "-" + campaign + ".json";
         boolean isPicture = path.startsWith("/images/");
         Path root = isPicture ? pack : statics;
         Path file = root.resolve(path.substring(1)).normalize();

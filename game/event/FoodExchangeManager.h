@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/base/Instance.h"
+#include "game/event/FoodExchangeManagerBase.h"
+
+namespace dov {
+
+/// The vegetable trader: takes up to three kinds and brings as many vegetables back, in three kinds drawn at
+/// random.
+class FoodExchangeManager final : public Instance<FoodExchangeManager>, public FoodExchangeManagerBase {
+  public:
+    static constexpr int kinds = 3;
+
+    FoodExchangeManager();
+    std::vector<Foods*> getWantedFoods() const override;
+    /// How many of each kind come back for that many vegetables.
+    static int getReturnCount(int givenCount) { return (std::max(givenCount, 1) + kinds - 1) / kinds; }
+
+  private:
+    void promiseReturn(const FoodList& given) override;
+    FoodList promisedReturn() const override;
+};
+
+}  // namespace dov

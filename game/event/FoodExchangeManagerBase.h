@@ -1,0 +1,77 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/event/Event.h"
+#include "game/event/TraderVisit.h"
+
+namespace dov {
+
+class Foods;
+
+/// A trader who takes foods and, two hours later, leaves a basket with others. What will be in it is drawn
+/// and stored when the foods are given. A subclass says what it takes and what that is worth.
+class FoodExchangeManagerBase : public TraderVisit {
+  public:
+    enum Type { Food = 0, Fish = 1 };
+    struct FoodData {
+        int foodId = 0;
+        int count = 0;
+        bool operator==(const FoodData&) const = default;
+    };
+    using FoodList = std::vector<FoodData>;
+
+    static FoodExchangeManagerBase& of(Type type);
+    static bool isContainSameFood(const FoodList& list, int foodId);
+    static int totalCount(const FoodList& list);
+
+    SAVED_TIME(FoodReturnTime, "food_return_time")
+    SAVED_VALUE(ReturnFoodId1, "return_food_id_1", 0, 0, most)
+    SAVED_VALUE(ReturnFoodId2, "return_food_id_2", 0, 0, most)
+    SAVED_VALUE(ReturnFoodId3, "return_food_id_3", 0, 0, most)
+    /// What the gift is worth, in the trader's own measure.
+    SAVED_VALUE(GivenFoodNum, "given_food_num", 0, 0, most)
+
+    /// The foods of the trader's kind that the player ever had, in the order of the catalogue.
+    virtual std::vector<Foods*> getWantedFoods() const = 0;
+    /// How many of a food change hands: the whole stock, up to the trader's limit.
+    int getGiveCount(const Foods& food) const;
+
+    /// Hands the foods over. It is refused while a basket is owed, and when the trader doesn't take the list
+    /// or the player doesn't have it.
+    bool setExchangeData(const FoodList& given);
+    bool canGetReturnFood() const;
+    /// Puts the basket into the storehouse and returns what was in it; nothing when none is owed or it could
+    /// not be stored.
+    FoodList getReturnFood();
+
+    /// For the developers' tools: the basket is due at once.
+    void changeTimeForReturnFood() { setFoodReturnTime(momentAgo()); }
+
+  protected:
+    struct Terms {
+        const char* table;
+        int firstOrder;
+        size_t mostKinds;
+        int mostOfEach;
+        Event<>* givenEvent;
+    };
+    explicit FoodExchangeManagerBase(const Terms& own) : TraderVisit(own.table, own.firstOrder), terms(own) {}
+    virtual ~FoodExchangeManagerBase() = default;
+
+    /// Stores the gift's worth and the foods that will come back for it.
+    virtual void promiseReturn(const FoodList& given) = 0;
+    virtual FoodList promisedReturn() const = 0;
+
+    static std::vector<Foods*> unlocked(std::vector<Foods*> foods);
+    /// Takes one of the candidates out at random, but none that is in `except`; returns its id. There must be
+    /// one to take.
+    static int draw(std::vector<Foods*>& candidates, const FoodList& except = {});
+
+  private:
+    bool accepts(const FoodList& given) const;
+
+    const Terms terms;
+};
+
+}  // namespace dov

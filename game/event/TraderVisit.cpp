@@ -1,0 +1,67 @@
+#include "game/event/TraderVisit.h"
+
+#include "engine/base/Format.h"
+#include "game/core/TimeManager.h"
+#include "game/core/UserData.h"
+
+namespace dov {
+namespace {
+
+constexpr int visitSeconds = 30 * 60;
+constexpr int pauseSeconds = 24 * 3600;
+
+}  // namespace
+
+int64_t TraderVisit::now() { return TimeManager::getInstance()->getCurrentTime(); }
+
+bool TraderVisit::canShowCharacter() {
+    if (UserData::getInstance()->getMainMissionId() < firstMainOrder) return false;
+    // One transaction, so that a status that could not be read is not taken for `visiting` and overwritten.
+    const bool isUpToDate = transaction([&] {
+        updateDisappearTime();
+        if (getStatus() == visiting && isTimeUp()) updateNextAppearTime();
+    });
+    return isUpToDate && getStatus() == visiting && getNextAppearTime() <= now();
+}
+
+bool TraderVisit::updateDisappearTime() {
+    return transaction([&] {
+        const int64_t lastEnd = getDisappearTime();
+        const int64_t nextBegin = getNextAppearTime();
+        const bool isFirst = lastEnd == 0 && nextBegin == 0;
+        const bool isDue = getStatus() == away && lastEnd < now() && nextBegin < now();
+        if (!isFirst && !isDue) return;
+        if (isFirst) setNextAppearTime(momentAgo());
+        setStatus(visiting);
+        setDisappearTime(now() + visitSeconds);
+    });
+}
+
+bool TraderVisit::updateNextAppearTime() {
+    return transaction([&] { return setStatus(away) && setNextAppearTime(now() + pauseSeconds); });
+}
+
+bool TraderVisit::isTimeUp() const { return getDisappearTime() <= now(); }
+
+std::string TraderVisit::getLeftTimeStr() const {
+    const int64_t left = std::max<int64_t>(getDisappearTime() - now(), 0);
+    return format("%02d:%02d", left / 60, left % 60);
+}
+
+void TraderVisit::changeTimeForShowChara() {
+    setNextAppearTime(momentAgo());
+    setDisappearTime(0);
+    updateDisappearTime();
+}
+
+void TraderVisit::changeTimeForCharaDisappear() {
+    setNextAppearTime(momentAgo());
+    setDisappearTime(momentAgo());
+}
+
+void TraderVisit::resetTime() {
+    setDisappearTime(0);
+    setNextAppearTime(0);
+}
+
+}  // namespace dov

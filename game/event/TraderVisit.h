@@ -1,0 +1,54 @@
+#pragma once
+
+#include <string>
+
+#include "game/core/save/SavedValues.h"
+
+namespace dov {
+
+/// When a trader stands in the home: for half an hour, and again a day after that visit has ended, however it
+/// ended. Each trader keeps these times in a table of their own.
+///
+/// No timer runs. Visits begin and end when somebody asks `canShowCharacter`, as the home does on every
+/// entry.
+class TraderVisit : public SQLiteBase {
+  public:
+    enum Status {
+        visiting = 0,
+        away = 1,
+        holding = 2,  // away with the player's foods; no visit begins until the basket is opened
+    };
+
+    SAVED_TIME(NextAppearTime, "next_appear_time")
+    SAVED_TIME(DisappearTime, "disappear_time")
+    SAVED_VALUE(Status, "status", visiting, visiting, holding)
+
+    /// Begins a visit that is due or ends one that has run out, and returns whether the trader is there now.
+    bool canShowCharacter();
+    /// Begins the very first visit, or the next one when the pause is over.
+    bool updateDisappearTime();
+    /// Ends the visit; the pause counts from now.
+    bool updateNextAppearTime();
+    bool isTimeUp() const;
+    /// Minutes and seconds until the visit ends, never less than "00:00".
+    std::string getLeftTimeStr() const;
+
+    // For the developers' tools
+    void changeTimeForShowChara();
+    void changeTimeForCharaDisappear();
+    void resetTime();
+
+  protected:
+    /// The trader stays away until the player has reached the main order `firstOrder`.
+    TraderVisit(const std::string& table, int firstOrder) : SQLiteBase(table), firstMainOrder(firstOrder) {}
+    ~TraderVisit() = default;
+
+    static int64_t now();
+    /// A time that every comparison finds passed.
+    static int64_t momentAgo() { return now() - 10; }
+
+  private:
+    const int firstMainOrder;
+};
+
+}  // namespace dov

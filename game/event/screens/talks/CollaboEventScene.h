@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/event/screens/talks/EventTalkScene.h"
+
+namespace dov {
+
+/// The talk that introduces the crossover, once, and leads on to its exams.
+class CollaboEventScene final : public Made<CollaboEventScene, EventTalkScene> {
+  public:
+    CollaboEventScene();
+    bool init();
+
+  private:
+    void endEvent() override;
+};
+
+}  // namespace dov

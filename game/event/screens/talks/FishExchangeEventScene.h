@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/event/screens/talks/EventTalkScene.h"
+
+namespace dov {
+
+/// The fish trader's introduction, at the first tap.
+class FishExchangeEventScene final : public Made<FishExchangeEventScene, EventTalkScene> {
+  public:
+    FishExchangeEventScene();
+    bool init();
+};
+
+}  // namespace dov

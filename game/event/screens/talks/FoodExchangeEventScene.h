@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/event/screens/talks/EventTalkScene.h"
+
+namespace dov {
+
+/// The vegetable trader's introduction, at the first tap.
+class FoodExchangeEventScene final : public Made<FoodExchangeEventScene, EventTalkScene> {
+  public:
+    FoodExchangeEventScene();
+    bool init();
+};
+
+}  // namespace dov
