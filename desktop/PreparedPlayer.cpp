@@ -179,6 +179,7 @@ const std::map<std::string, std::function<void(Words&)>> lines{
     {"floor", putOnFloor},
     {"visitor", callVisitor},
     {"caught", setCaught},
+    {"big", forEachId(HuntRecord::saveBigTargetFlag)},
     {"dice", [](Words& words) { RandManager::getInstance()->setEngine(std::mt19937(words.number())); }},
     {"dog", setDogPowers},
     {"tools",

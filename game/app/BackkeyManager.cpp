@@ -6,10 +6,10 @@ void BackkeyManager::addPopupBaseLayerToStack(Node* popup) { popupStack.push_bac
 void BackkeyManager::removePopupBaseLayerToStack(Node* popup) { std::erase(popupStack, popup); }
 
 bool BackkeyManager::isActive(const Node* popup) const {
-    return hudsShown == 0 && !popupStack.empty() && popupStack.back() == popup;
+    return blockers == 0 && !popupStack.empty() && popupStack.back() == popup;
 }
 
-bool BackkeyManager::isBaseLayerActive() const { return hudsShown == 0 && popupStack.empty() && locks == 0; }
+bool BackkeyManager::isBaseLayerActive() const { return blockers == 0 && popupStack.empty() && locks == 0; }
 
 void BackkeyLock::hold() {
     if (held) return;

@@ -9,15 +9,16 @@ namespace dov {
 class Node;
 
 /// Decides who may act on the back key, because everyone hears it: the popup that was opened last, or the
-/// scene when there is no popup and nobody holds a lock. Nobody may while the loading overlay is shown.
+/// scene when there is no popup and nobody holds a lock. Nobody may while a blocker is shown.
 class BackkeyManager : public Instance<BackkeyManager> {
   public:
     /// For as long as it is in the running scene.
     void addPopupBaseLayerToStack(Node* popup);
     void removePopupBaseLayerToStack(Node* popup);
-    /// The loading overlay tells when it enters the running scene and when it leaves.
-    void hudEntered() { ++hudsShown; }
-    void hudLeft() { --hudsShown; }
+    /// A blocker lies in front of all popups, as the loading overlay does. It tells when it enters the running
+    /// scene and when it leaves.
+    void blockerEntered() { ++blockers; }
+    void blockerLeft() { --blockers; }
     bool isActive(const Node* popup) const;
     bool isBaseLayerActive() const;
     bool getIsActiveBackKey() const { return locks == 0; }
@@ -26,7 +27,7 @@ class BackkeyManager : public Instance<BackkeyManager> {
     friend class BackkeyLock;
 
     std::vector<Node*> popupStack;
-    int hudsShown = 0;
+    int blockers = 0;
     int locks = 0;
 };
 

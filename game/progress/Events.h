@@ -16,4 +16,11 @@ inline constinit Event<> achievementGetReward{"NotifAchievementGetReward"};
 /// Behind the flash of a goal's celebration, the home is rebuilt.
 inline constinit Event<> unlockEffectStartForHomeObjects{"NotifUnlockEffectStartForHomeObjects"};
 
+struct TooltipIcon {
+    int tag = 0;
+};
+/// A finger has come down on an icon of the rank-up popup, and has left it.
+inline constinit Event<TooltipIcon> showTooltip{"NotifShowTooltip"};
+inline constinit Event<TooltipIcon> hideTooltip{"NotifHideTooltip"};
+
 }  // namespace dov::events

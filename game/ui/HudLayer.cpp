@@ -16,12 +16,12 @@ bool HudLayer::init() {
 
 void HudLayer::onEnter() {
     ModalLayer::onEnter();
-    BackkeyManager::getInstance()->hudEntered();
+    BackkeyManager::getInstance()->blockerEntered();
 }
 
 void HudLayer::onExit() {
     ModalLayer::onExit();
-    BackkeyManager::getInstance()->hudLeft();
+    BackkeyManager::getInstance()->blockerLeft();
 }
 
 }  // namespace dov

@@ -1,4 +1,3 @@
-#include "game/app/Events.h"
 #include "game/app/screens/PendingScene.h"
 #include "game/restaurant/screens/TabChild.h"
 #include "game/ui/PendingPopup.h"
@@ -21,8 +20,6 @@ ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェ�
 
 ref<Scene> missionStory(int, bool) { return Scene::with<PendingScene>("オーダーのお話"); }
 
-ref<Scene> unlockEvent() { return Scene::with<PendingScene>("お祝い"); }
-
 ref<Scene> chefExamStage() { return Scene::with<PendingScene>("シェフ試験"); }
 
 ref<Scene> crossoverExamStage() { return Scene::with<PendingScene>("コラボシェフ試験"); }
@@ -30,9 +27,6 @@ ref<Scene> crossoverExamStage() { return Scene::with<PendingScene>("コラボシ
 ref<Scene> wardrobe() { return Scene::with<PendingScene>("着替え"); }
 
 ref<Scene> guildStory() { return Scene::with<PendingScene>("お話"); }
-
-// PENDING(progress): the rank-up popup opens here and sends this event when it closes.
-void showRankup(Node&) { events::hideRankupStatus.send(); }
 
 // clang-format on
 

@@ -21,6 +21,9 @@
 #include "game/progress/LevelStopBonusManager.h"
 #include "game/progress/TutorialManager.h"
 #include "game/progress/UnlockManager.h"
+#include "game/progress/screens/goals/FinalGoalPopup.h"
+#include "game/progress/screens/goals/LevelStopStatusPopup.h"
+#include "game/progress/screens/goals/UnlockPopup.h"
 #include "game/services/AdManager.h"
 #include "game/services/GameSharing.h"
 #include "game/services/LocalNotificationManager.h"
@@ -28,7 +31,6 @@
 #include "game/shop/screens/DiaGetPopup.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ExplainOnce.h"
-#include "game/ui/PendingPopup.h"
 #include "game/ui/Routes.h"
 #include "game/ui/TutorialPopup.h"
 #include "game/ui/effects/MyTransition.h"
@@ -61,9 +63,10 @@ bool isFinalGoalReached() {
 }
 bool areTicketsEarned() { return LevelStopBonusManager::isReached() && UnlockManager::getIsAllUnlocked(); }
 
-void showGoal() { showPendingPopup("レストラン目標"); }           // PENDING(progress): UnlockPopup
-void showFinalGoal() { showPendingPopup("最終目標"); }            // PENDING(progress): FinalGoalPopup
-void showTicketBonus() { showPendingPopup("チケットボーナス"); }  // PENDING(progress): LevelStopStatusPopup
+template <class Popup>
+void open() {
+    Popup::create()->show();
+}
 
 // The hunt points are used up
 
@@ -217,9 +220,9 @@ void HomeEntryChain::showFirstThatIsDue() {
         {isStepDue<Tutorial::restaurantGoal>,   [this] { explainFirstGoal(); }},
         {isStepDue<Tutorial::openingStory>,     [this] { moveToOpeningStory(); }},
         {UnlockManager::shouldShowUnlockEffect, [this] { showUnlockEffect(); }},
-        {isGoalReached,                         showGoal},
-        {isFinalGoalReached,                    showFinalGoal},
-        {areTicketsEarned,                      showTicketBonus},
+        {isGoalReached,                         open<UnlockPopup>},
+        {isFinalGoalReached,                    open<FinalGoalPopup>},
+        {areTicketsEarned,                      open<LevelStopStatusPopup>},
         {isNotificationQuestionDue,             offerNotifications},
         {isRunoutAdDue,                         showRunoutAd},
         {isWorldEventDue,                       [this] { timers().once("moveToWorldModeEvent", pauseBeforeLeaving,

@@ -11,10 +11,12 @@
 #include "game/progress/LevelStopBonusManager.h"
 #include "game/progress/TutorialManager.h"
 #include "game/progress/UnlockManager.h"
+#include "game/progress/screens/goals/FinalGoalPopup.h"
+#include "game/progress/screens/goals/LevelStopStatusPopup.h"
+#include "game/progress/screens/goals/UnlockPopup.h"
 #include "game/ui/BadgeSprite.h"
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
-#include "game/ui/PendingPopup.h"
 
 namespace dov {
 
@@ -103,9 +105,9 @@ void HomeHeaderBar::addGoal() {
 
 void HomeHeaderBar::openGoal() {
     if (!isEnabled) return;
-    // PENDING(progress): UnlockPopup; with all goals reached LevelStopStatusPopup if the final goal's reward
-    // was taken, else FinalGoalPopup
-    showPendingPopup("レストラン目標");
+    if (!UnlockManager::getIsAllUnlocked()) return UnlockPopup::create()->show();
+    if (FinalGoalManager::didUnlockReward()) return LevelStopStatusPopup::create()->show();
+    FinalGoalPopup::create()->show();
 }
 
 void HomeHeaderBar::addCrossover() {

@@ -39,6 +39,7 @@
 #include "game/progress/Events.h"
 #include "game/progress/TutorialManager.h"
 #include "game/progress/UnlockManager.h"
+#include "game/progress/screens/goals/UnlockEffectLayer.h"
 #include "game/shop/screens/RedcowGetPopup.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ExplainOnce.h"
@@ -177,11 +178,11 @@ void HomeScene::addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec
 
 void HomeScene::showUnlockEffect(std::function<void()> finished) {
     for (HomeBuilding* const building : unlockObjects) building->setScale(scaleBeforeUnlock);
-    // PENDING(progress): an UnlockEffectLayer of HomePosition::currentHomeId() at `effectsZ` does these three
-    // steps, with its flash, smoke and confetti.
-    events::unlockEffectStartForHomeObjects.send();
-    UnlockManager::finishUnlockEffect();
-    run(sequence(delay(2), call(std::move(finished))));
+    auto* const effect = addNew<UnlockEffectLayer>(*this, effectsZ, HomePosition::currentHomeId());
+    effect->setCallback([this, finished = std::move(finished)] {
+        if (entered) finished();  // else the player is leaving, and what follows waits for the next visit
+    });
+    effect->startUnlockEffect();
 }
 
 void HomeScene::animateUnlockObjects() {

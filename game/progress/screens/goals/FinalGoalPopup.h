@@ -1,0 +1,17 @@
+#pragma once
+
+#include "game/progress/screens/goals/GoalPopupBase.h"
+
+namespace dov {
+
+/// The five targets of the final goal, with a check on those that are done. Confirming it takes the reward and
+/// plays the game's ending.
+class FinalGoalPopup final : public Made<FinalGoalPopup, GoalPopupBase> {
+  public:
+    bool init();
+
+  private:
+    void unlock();
+};
+
+}  // namespace dov

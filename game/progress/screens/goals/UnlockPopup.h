@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/progress/screens/goals/GoalPopupBase.h"
+
+namespace dov {
+
+/// The next restaurant goal: the order that it asks for and what it brings. Confirming it leads to its talk.
+class UnlockPopup final : public Made<UnlockPopup, GoalPopupBase> {
+  public:
+    bool init();
+
+  private:
+    void unlock();
+};
+
+}  // namespace dov

@@ -1,0 +1,187 @@
+#include <set>
+
+#include "game/core/OtherParameter.h"
+#include "game/progress/FinalGoalManager.h"
+#include "game/progress/UnlockManager.h"
+#include "game/progress/screens/goals/DishRow.h"
+#include "game/progress/screens/goals/FinalGoalFinishPopup.h"
+#include "game/progress/screens/goals/FinalGoalPopup.h"
+#include "game/progress/screens/goals/LevelStopForUpdatePopup.h"
+#include "game/progress/screens/goals/LevelStopStatusPopup.h"
+#include "game/progress/screens/goals/UnlockEffectLayer.h"
+#include "game/progress/screens/goals/UnlockEventScene.h"
+#include "game/progress/screens/goals/UnlockPopup.h"
+#include "game/progress/screens/goals/UnlockStopForUpdatePopup.h"
+#include "game/ui/effects/Smoke.h"
+#include "tests/support/AtHome.h"
+#include "tests/support/BadDisk.h"
+#include "tests/support/Gallery.h"
+
+namespace dov {
+namespace {
+
+constexpr const char* confirm = "目標達成する";
+constexpr const char* takeTickets = "チケットを獲得";
+
+class GoalScreens : public tests::AtHome {
+  protected:
+    /// The header shows rank and purse first.
+    void waitForHomeBar() {
+        EXPECT_TRUE(until([&] { return sees("home_header_btn_goal.png"); }));
+        wait(0.5);
+    }
+    bool staysOnBackKey() {
+        back();
+        wait(0.5);
+        return hasPopup();
+    }
+    /// A tap whose payment can't be stored closes the popup and celebrates nothing.
+    void expectNothingOnAFullDisk(const char* button) {
+        {
+            const BadDisk disk(BadDisk::full);
+            press(button);
+        }
+        EXPECT_FALSE(hasPopup());
+        EXPECT_TRUE(all<FinalGoalFinishPopup>().empty());
+        EXPECT_EQ(robot::scene(), "HomeScene");
+    }
+};
+
+TEST_F(GoalScreens, TheHeaderOpensTheGoalThatIsNextAndItCanBeClosed) {
+    const std::pair<Lines, const char*> cases[] = {
+        {{}, "・罠ハントの開放！"},
+        {{"value last_unlocked_id 10"}, "すべての項目を達成しよう"},
+        {{"value did_unlock_final_goal_reward 1", "value exp_for_level_stop 4999"}, "あと 1"}};
+    preparedPlayer::load("early");
+    for (const auto& [lines, text] : cases) {
+        SCOPED_TRACE(text);
+        goHome(lines);
+        waitForHomeBar();
+        press("home_header_btn_goal.png");
+        EXPECT_TRUE(sees(text));
+        EXPECT_FALSE(sees("home_goal_icon_clear.png"));
+        EXPECT_FALSE(staysOnBackKey());
+        press("home_header_btn_goal.png");
+        press("とじる");
+        EXPECT_FALSE(hasPopup());
+    }
+}
+
+TEST_F(GoalScreens, ADoubleTapConfirmsOneOfTwoGoalsThatAreReached) {
+    preparedPlayer::load("early");
+    goHome({"order 5"});
+    EXPECT_TRUE(sees("home_goal_icon_clear.png"));
+    EXPECT_TRUE(staysOnBackKey());
+    ASSERT_TRUE(robot::tapTwice(confirm));
+    ASSERT_TRUE(until([] { return robot::scene() == "UnlockEventScene"; }));
+    EXPECT_EQ(player().getLastUnlockedId(), 3);
+    EXPECT_TRUE(sees("illust_bg_talk_home_2.png"));
+}
+
+TEST_F(GoalScreens, TheEffectPutsSmokeWhereTheHomeChangesAndCountsAsSeenFromThen) {
+    preparedPlayer::load("early");
+    for (const size_t puffs : {8, 8, 4}) {  // with traps, with the hunter exam, with no building
+        ASSERT_TRUE(UnlockManager::unlockFeatures());
+        goHome();
+        EXPECT_TRUE(UnlockManager::shouldShowUnlockEffect());
+        ASSERT_TRUE(until([] { return !UnlockManager::shouldShowUnlockEffect(); }, 1));
+        EXPECT_EQ(all<Smoke>().size(), puffs);
+        EXPECT_TRUE(until([] { return all<UnlockEffectLayer>().empty(); }, 2.5));
+    }
+}
+
+TEST_F(GoalScreens, TheEndingCannotBeSkippedAndLeadsToAHomeThatCountsForTickets) {
+    preparedPlayer::load("complete");
+    goHome();
+    EXPECT_TRUE(staysOnBackKey());
+    ASSERT_TRUE(robot::tapTwice(confirm));
+    ASSERT_EQ(all<FinalGoalFinishPopup>().size(), 1U);
+    back();
+    tap(Vec2{426, 84});
+    ASSERT_TRUE(until([&] { return sees("illust_food_s_1001.png"); }));
+    ASSERT_TRUE(until([&] { return sees("home_goal_clear_subtitle_label.png"); }, 3));
+    EXPECT_TRUE(sees("illust_food_s_1100.png"));
+    EXPECT_FALSE(sees("OK"));
+    ASSERT_TRUE(until([&] { return sees("OK"); }, 3));
+    wait(0.5);
+    ASSERT_TRUE(robot::tapTwice("OK"));
+    wait(1.5);
+    waitForHomeBar();
+    EXPECT_TRUE(sees("チケットボーナスまで"));
+    EXPECT_FALSE(hasPopup());
+    EXPECT_TRUE(staysOnBackKey()) << "the home asks whether to quit";
+}
+
+TEST_F(GoalScreens, ARowShowsAllItsDishesInEitherDirectionHoweverFewTheyAre) {
+    for (const auto& [count, speed] : {std::pair{2, -1500.f}, {40, -1500.f}, {40, 1500.f}}) {
+        std::vector<int> ids;
+        for (int i = 0; i < count; ++i) ids.push_back(1001 + i);
+        const ref<DishRow> row = show(DishRow::create(ids, speed));
+        std::set<std::string> seen;
+        for (int i = 0; i < 500; ++i) {
+            frame();
+            int onScreen = 0;
+            for (const ref<Node>& dish : row->children()) {
+                if (dish->position().x < 0 || dish->position().x > 852) continue;
+                seen.insert(dish->shownPicture());
+                ++onScreen;
+            }
+            ASSERT_GE(onScreen, 6) << "a gap";
+        }
+        EXPECT_EQ(std::ssize(seen), count);
+        row->removeFromParent();
+    }
+}
+
+TEST_F(GoalScreens, BonusesThatHavePiledUpAreTakenOneByOne) {
+    preparedPlayer::load("late");
+    goHome({"rank 50", "value did_unlock_final_goal_reward 1", "value exp_for_level_stop 12000", "value ticket 0"});
+    for (const int taken : {1, 2}) {
+        EXPECT_TRUE(staysOnBackKey());
+        ASSERT_TRUE(robot::tapTwice(takeTickets));
+        wait(0.5);
+        EXPECT_TRUE(sees("チケット5枚ゲット"));
+        EXPECT_EQ(player().getTicket(), taken * OtherParameter::getInstance()->getStopLevelBonusTicket());
+        back();
+        wait(0.5);
+    }
+    EXPECT_TRUE(sees("あと 3000"));
+    EXPECT_FALSE(staysOnBackKey());
+    waitForHomeBar();
+    EXPECT_TRUE(sees("3000"));
+    press("home_header_btn_expand.png");
+    EXPECT_TRUE(sees("あと3000"));
+}
+
+TEST_F(GoalScreens, WhatCannotBeStoredIsNotCelebratedAndLocksNoScreen) {
+    preparedPlayer::load("complete");
+    expectError("disk is full");
+    goHome({"value last_unlocked_id 9"});
+    expectNothingOnAFullDisk(confirm);
+    goHome({"value last_unlocked_id 10"});
+    expectNothingOnAFullDisk(confirm);
+    EXPECT_FALSE(FinalGoalManager::didUnlockReward());
+    goHome({"value did_unlock_final_goal_reward 1", "value exp_for_level_stop 5000"});
+    expectNothingOnAFullDisk(takeTickets);
+}
+
+template <class Screen>
+gallery::Maker after(std::vector<const char*> lines) {
+    return [lines] {
+        for (const char* const line : lines) preparedPlayer::apply(line);
+        return Screen::create();
+    };
+}
+
+GALLERY("goal_reached", after<UnlockPopup>({"value last_unlocked_id 5", "order 9"}))
+GALLERY("goal_long_feature", after<UnlockPopup>({"value last_unlocked_id 6"}))
+GALLERY("goal_last", after<UnlockPopup>({"value last_unlocked_id 9"}))
+GALLERY("goal_final", after<FinalGoalPopup>({"big 1..11,21..25", "value did_clear_extra_order 1"}))
+GALLERY("goal_tickets", after<LevelStopStatusPopup>({"value exp_for_level_stop 3000"}))
+GALLERY("goal_no_more_ranks", after<LevelStopForUpdatePopup>({}))
+GALLERY("goal_no_more_goals", after<UnlockStopForUpdatePopup>({}))
+GALLERY("goal_talk", [] { return Scene::with<UnlockEventScene>(10); })
+GALLERY("goal_ending", after<FinalGoalFinishPopup>({}))
+
+}  // namespace
+}  // namespace dov
