@@ -73,6 +73,13 @@ class StatusHeaderTest : public GameTest {
         show(Scene::with<Place>(isHome));
         frame(2);
     }
+    /// Lets time pass, and closes every rank-up popup that comes.
+    void waitThroughRankups(int seconds) {
+        for (int i = 0; i < seconds; ++i) {
+            wait(1);
+            robot::tap("OK");
+        }
+    }
     template <class T>
     static std::vector<T*> all() {
         std::vector<T*> found;
@@ -162,8 +169,8 @@ TEST_F(StatusHeaderTest, EarnedExperienceEndsWhereItIsStored) {
         earned += amount;
         wait(0.8);
     }
-    ASSERT_TRUE(until([] { return player().getExpTmp() == 0; }, 20));
-    wait(2);
+    waitThroughRankups(20);
+    EXPECT_EQ(player().getExpTmp(), 0);
     EXPECT_EQ(player().getExp(), before + earned);
     int rank = 1;
     while (UserData::getNeedExp(rank + 1) <= before + earned) ++rank;
@@ -206,7 +213,7 @@ TEST_F(StatusHeaderTest, TheNextSceneGoesOnWithWhatWasNotShown) {
     wait(0.8);
     // For a moment both headers count the same experience.
     director().replaceScene(FadeTransition::create(1.f, Scene::with<Place>(false)));
-    wait(4);
+    waitThroughRankups(6);
     EXPECT_EQ(player().getExp(), second + 3);
     EXPECT_EQ(player().getExpTmp(), 0);
     EXPECT_EQ(player().getRank(), 2);
@@ -220,8 +227,12 @@ TEST_F(StatusHeaderTest, AfterTheLastRankExperienceCountsForTickets) {
     enter();
     player().increaseExp(15);
     wait(0.7);
+    ASSERT_TRUE(until([&] { return sees("OK"); }));
+    wait(0.5);
     player().increaseExp(5);  // its stars fly towards a gauge that is gone before they arrive
+    tap("OK");
     ASSERT_TRUE(until([&] { return sees("チケットボーナス"); }, 3));
+    wait(2);
     EXPECT_EQ(player().getRank(), lastRank());
     const int before = player().getExpForLevelStop();
     EXPECT_EQ(before, 20);

@@ -39,6 +39,7 @@ class GoalScreens : public tests::AtHome {
     void expectNothingOnAFullDisk(const char* button) {
         {
             const BadDisk disk(BadDisk::full);
+            expectError("disk is full");
             press(button);
         }
         EXPECT_FALSE(hasPopup());
@@ -50,7 +51,7 @@ class GoalScreens : public tests::AtHome {
 TEST_F(GoalScreens, TheHeaderOpensTheGoalThatIsNextAndItCanBeClosed) {
     const std::pair<Lines, const char*> cases[] = {
         {{}, "・罠ハントの開放！"},
-        {{"value last_unlocked_id 10"}, "すべての項目を達成しよう"},
+        {{"value last_unlocked_id 10", "value world_mode_flag 1"}, "すべての項目を達成しよう"},
         {{"value did_unlock_final_goal_reward 1", "value exp_for_level_stop 4999"}, "あと 1"}};
     preparedPlayer::load("early");
     for (const auto& [lines, text] : cases) {
@@ -155,7 +156,6 @@ TEST_F(GoalScreens, BonusesThatHavePiledUpAreTakenOneByOne) {
 
 TEST_F(GoalScreens, WhatCannotBeStoredIsNotCelebratedAndLocksNoScreen) {
     preparedPlayer::load("complete");
-    expectError("disk is full");
     goHome({"value last_unlocked_id 9"});
     expectNothingOnAFullDisk(confirm);
     goHome({"value last_unlocked_id 10"});
