@@ -15,8 +15,8 @@ class BackkeyManager : public Instance<BackkeyManager> {
     /// For as long as it is in the running scene.
     void addPopupBaseLayerToStack(Node* popup);
     void removePopupBaseLayerToStack(Node* popup);
-    /// A blocker lies in front of all popups, as the loading overlay does. It tells when it enters the running
-    /// scene and when it leaves.
+    /// A blocker lies in front of all popups, as the loading overlay does. It tells when it enters the
+    /// running scene and when it leaves.
     void blockerEntered() { ++blockers; }
     void blockerLeft() { --blockers; }
     bool isActive(const Node* popup) const;

@@ -7,7 +7,6 @@ namespace dov {
 
 class PagedGrid;
 
-
 /// Celebrates a rank that has been reached and paid already: what the dog says to it, what is new in the
 /// shop, and its reward. It opens in front of whatever the player is doing, and holds the music meanwhile.
 class RankupPopup final : public Made<RankupPopup, GetPopupBase> {

@@ -124,8 +124,8 @@ void FinalGoalFinishPopup::showDishOnDesk() {
         SoundManager::playSE("sounds/16_se_bonus.mp3");
         dish = kit::food(desk, mainDishIds[dishIndex], dishAt);
         addSmoke();
-        dish->run(
-            sequence(prepareDropIn(*dish, ease::bounceOut), delay(0.5f), call([this] { startChangeDish(); })));
+        dish->run(sequence(prepareDropIn(*dish, ease::bounceOut), delay(0.5f),
+                           call([this] { startChangeDish(); })));
     });
 }
 
@@ -179,8 +179,8 @@ void FinalGoalFinishPopup::startMoveDishes() {
     std::vector<int> upper;
     std::vector<int> lower;
     for (const Foods* const food : dishes) {
-        const bool goesBelow = upper.size() > half ||
-                               (lower.size() <= half && RandManager::getInstance()->generate(0, 100) % 2 == 1);
+        const bool goesBelow = upper.size() > half || (lower.size() <= half &&
+                                                       RandManager::getInstance()->generate(0, 100) % 2 == 1);
         (goesBelow ? lower : upper).push_back(food->getId());
     }
     kit::add(this, DishRow::create(std::move(upper), -rowSpeed), upperRowAt);

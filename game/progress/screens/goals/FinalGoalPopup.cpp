@@ -41,7 +41,8 @@ void addCell(Node* panel, int target, const std::string& words) {
 bool FinalGoalPopup::init() {
     if (!GoalPopupBase::init()) return false;
     NineSlice* const panel = addPanel(LocalizedString("final_goal_popup_title", "最終目標"));
-    kit::body(panel, LocalizedString("final_goal_popup_desc", "すべての項目を達成しよう!"), instructionAt, 28);
+    kit::body(panel, LocalizedString("final_goal_popup_desc", "すべての項目を達成しよう!"), instructionAt,
+              28);
     addCell(panel, FinalGoalManager::TargetAllDishes,
             LocalizedString("final_goal_popup_cell_desc_1", "すべての料理を作る"));
     addCell(panel, FinalGoalManager::TargetAllBigTargets,

@@ -50,9 +50,10 @@ void LevelStopStatusPopup::makeView() {
     addGauge(panel);
 
     NineSlice* const frame = addRewardFrame(panel);
-    const std::string rule = LocalizedString("level_stop_status_popup_desc",
-                                             "ランクが最大になったわん！\n経験値%dごとに\n"
-                                             "チケットがもらえるわん！\n引き続きハントに料理にがんばるわん！");
+    const std::string rule =
+        LocalizedString("level_stop_status_popup_desc",
+                        "ランクが最大になったわん！\n経験値%dごとに\n"
+                        "チケットがもらえるわん！\n引き続きハントに料理にがんばるわん！");
     kit::text(frame, format(rule, OtherParameter::getInstance()->getStopLevelBonusNeedExp()),
               frame->size().center(), {.size = 22, .spacing = -0.55f});
     addButton(panel, LevelStopBonusManager::isReached(),

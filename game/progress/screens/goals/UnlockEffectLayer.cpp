@@ -46,7 +46,9 @@ void UnlockEffectLayer::reveal() {
 
 void UnlockEffectLayer::showSmoke() {
     const ref<HomePosition> places = HomePosition::create(goalId);
-    const auto opens = [this](int feature) { return UnlockManager::getFeatureUnlockLevel(feature) == goalId; };
+    const auto opens = [this](int feature) {
+        return UnlockManager::getFeatureUnlockLevel(feature) == goalId;
+    };
     addSmoke(places->getRestaurantPositionData());
     if (opens(UnlockManager::FeatureTrap)) addSmoke(places->getTrapPositionData());
     if (opens(UnlockManager::FeatureArena)) addSmoke(places->getArenaPositionData());

@@ -136,7 +136,8 @@ TEST_F(GoalScreens, ARowShowsAllItsDishesInEitherDirectionHoweverFewTheyAre) {
 
 TEST_F(GoalScreens, BonusesThatHavePiledUpAreTakenOneByOne) {
     preparedPlayer::load("late");
-    goHome({"rank 50", "value did_unlock_final_goal_reward 1", "value exp_for_level_stop 12000", "value ticket 0"});
+    goHome({"rank 50", "value did_unlock_final_goal_reward 1", "value exp_for_level_stop 12000",
+            "value ticket 0"});
     for (const int taken : {1, 2}) {
         EXPECT_TRUE(staysOnBackKey());
         ASSERT_TRUE(robot::tapTwice(takeTickets));

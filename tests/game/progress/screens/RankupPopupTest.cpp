@@ -1,6 +1,7 @@
 #include "game/progress/screens/RankupPopup.h"
 
 #include "engine/event/InputRouter.h"
+#include "game/progress/Events.h"
 #include "game/progress/screens/RankupIconSprite.h"
 #include "game/ui/AlertView.h"
 #include "tests/support/AtHome.h"
@@ -102,6 +103,11 @@ TEST_F(RankUp, GoodsOfWorldModeAreShownOnlyInIt) {
 }
 
 GALLERY("rankup_goods", [] { return RankupPopup::create(18); })
+GALLERY("rankup_tooltip", [] {
+    const ref<RankupPopup> card = RankupPopup::create(6);
+    card->run(sequence(delay(1.4f), call([] { events::showTooltip.send({0}); })));
+    return card;
+})
 GALLERY("rankup_last", [] { return RankupPopup::create(50); })
 
 }  // namespace
