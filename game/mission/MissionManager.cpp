@@ -50,6 +50,8 @@ void clear(const Mission& order) {
     player().setMainMissionStatusOn();
     player().setExtraMissionStatusOn();
     if (order.getId() == bringsCostumes) CostumeManager::unlockCostume();
+    if (TutorialManager::shouldShowTutorial(TutorialManager::firstOrderCleared))
+        TutorialManager::finishTutorial(TutorialManager::firstOrderCleared);
 }
 
 /// After the last one they begin anew.

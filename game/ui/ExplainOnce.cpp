@@ -29,6 +29,7 @@ constexpr Explanation explanations[] = {
     {Lesson::trapLevels, TutorialPopup::trapLevels},
     {Lesson::huntItemLevels, TutorialPopup::huntItemLevels},
     {Lesson::hunterGuild, TutorialPopup::hunterGuild},
+    {Lesson::allOrdersCleared, TutorialPopup::extraOrders},
     {Lesson::doubleDish, TutorialPopup::doubleDish},
     {Lesson::chefExams, TutorialPopup::chefExams},
     {Lesson::worldMode, TutorialPopup::worldMode},

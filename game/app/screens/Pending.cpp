@@ -8,17 +8,12 @@
 namespace dov::routes {
 
 // clang-format off
-// PENDING(mission): the order tab's first page.
-ref<TabChild> missionPage() { return TabChild::create(); }
-
 // PENDING(progress): the collection book's first page.
 ref<TabChild> notePage() { return TabChild::create(); }
 
 ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
 
 ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェフ試験"); }
-
-ref<Scene> missionStory(int, bool) { return Scene::with<PendingScene>("オーダーのお話"); }
 
 ref<Scene> chefExamStage() { return Scene::with<PendingScene>("シェフ試験"); }
 

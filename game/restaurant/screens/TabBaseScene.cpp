@@ -5,6 +5,7 @@
 #include "engine/scene/Timers.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
+#include "game/mission/screens/MissionBadgeSprite.h"
 #include "game/restaurant/Events.h"
 #include "game/restaurant/screens/CookingBadgeSprite.h"
 #include "game/restaurant/screens/kitchen/CookingScene.h"
@@ -79,8 +80,8 @@ void TabBaseScene::addFooter() {
         LocalizedString("tab_base_scene_back", "ホーム"), homeButtonAt, [this] { setTabWithTag(TabHome); }));
 
     Menu& tabs = *kit::add(bar, Menu::create(), tabsAt);
-    // PENDING(mission): addBadge with a MissionBadgeSprite.
-    addTab(tabs, "images/restaurant_footer_btn_mission.png", TabMission);
+    addBadge(addTab(tabs, "images/restaurant_footer_btn_mission.png", TabMission),
+             MissionBadgeSprite::create());
     addBadge(addTab(tabs, "images/restaurant_footer_btn_cooking.png", TabCooking),
              CookingBadgeSprite::create(CookingGenre::all));
     storehouseTab = addTab(tabs, "images/restaurant_footer_btn_storehouse.png", TabStorehouse);

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/graphics/Sprite.h"
+
+namespace dov {
+
+/// The speech balloon of an order's client. It is placed by its tip, on the right, and pops up from there a
+/// moment after it has entered the scene. The words are added by whoever shows it.
+class ClientBalloon final : public Made<ClientBalloon, Sprite> {
+  public:
+    bool init() {
+        if (!Sprite::init("images/restaurant_mission_main_character_popup.png")) return false;
+        setAnchor({1, 0.5f});
+        setScale(0);
+        run(sequence(delay(0.6f), together(fadeIn(0.2f), scaleTo(0.2f, 1).ease(ease::backOut))));
+        return true;
+    }
+};
+
+}  // namespace dov

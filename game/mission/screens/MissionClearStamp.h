@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/ui/effects/Stamp.h"
+
+namespace dov {
+
+/// The stamp on an order that is served.
+class MissionClearStamp final : public Made<MissionClearStamp, Stamp> {
+  public:
+    bool init() { return Stamp::init("images/restaurant_mission_main_icon_clear.png"); }
+};
+
+}  // namespace dov

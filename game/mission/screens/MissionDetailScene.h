@@ -1,0 +1,41 @@
+#pragma once
+
+#include "game/mission/MissionManager.h"
+#include "game/restaurant/screens/TabChild.h"
+
+namespace dov {
+
+class MenuItem;
+class MissionServingStage;
+
+/// The page of the main or the extra order: its client, its foods and its rewards, and the button that serves
+/// it. From that tap until the rewards are taken, the footer, the back button and the back key are locked.
+class MissionDetailScene final : public Made<MissionDetailScene, TabChild> {
+  public:
+    /// No page when no such order waits.
+    bool init(MissionManager::MissionType orderType);
+
+  private:
+    void addPanel();
+    void addPages();
+    void addRewards(Node* box);
+    void addButtons();
+
+    // Serving, step by step
+    void missionClear();
+    void payOrder();
+    void afterComplete();
+    void moveToMissionTop();
+
+    void backToMissionTop();
+    void backKey() override;
+
+    MissionManager::MissionType type = MissionManager::mainMission;
+    const MissionBase* order = nullptr;
+    MissionServingStage* stage = nullptr;
+    MenuItem* backButton = nullptr;
+    MenuItem* actionButton = nullptr;
+    bool isClearing = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "game/mission/MissionManager.h"
+#include "game/services/SNSBridge.h"
+#include "game/ui/GetPopupBase.h"
+
+namespace dov {
+
+/// The client's thanks and the rewards for a main or an extra order, which are paid already. For a main order
+/// its "OK" opens the new recipe, and the two close together.
+class MissionMainClearPopup final : public Made<MissionMainClearPopup, GetPopupBase> {
+  public:
+    bool init(const MissionBase& served, MissionManager::MissionType type);
+    void showWithAnimation(std::function<void()> closed) override;
+    void close() override;
+
+  private:
+    void addClient();
+    void addRewards();
+    void share(SNSType type);
+
+    const MissionBase* order = nullptr;
+    bool isExtra = false;
+    const Recipe* recipe = nullptr;  // of a main order
+};
+
+}  // namespace dov

@@ -1,0 +1,46 @@
+#include "game/mission/screens/MissionStoryScene.h"
+
+#include "engine/graphics/Sprite.h"
+#include "engine/scene/Director.h"
+#include "game/app/CrashlyticsUtils.h"
+#include "game/app/SoundManager.h"
+#include "game/ui/ExplainOnce.h"
+#include "game/ui/Routes.h"
+#include "game/ui/effects/MyTransition.h"
+
+namespace dov {
+
+ref<Scene> routes::missionStory(int orderId, bool isExtra) {
+    return Scene::with<MissionStoryScene>(
+        orderId, isExtra ? MissionManager::extraMission : MissionManager::mainMission);
+}
+
+MissionStoryScene::MissionStoryScene() { CrashlyticsUtils::logClassName(this); }
+
+bool MissionStoryScene::init(int orderId, MissionManager::MissionType type) {
+    const bool isExtra = type == MissionManager::extraMission;
+    // The client of the extra orders introduces himself once, in place of that order's own talk.
+    constexpr int introduction = 0;
+    const int talkId = isExtra && takeLesson(TutorialManager::firstExtraOrder) ? introduction : orderId;
+    const char* const script =
+        isExtra ? "extra_mission_event_text_data.json" : "mission_event_text_data.json";
+    if (!TalkBaseScene::init(script, "json/talk/position_mission.json", talkId)) return false;
+    background->setPicture("images/illust_bg_talk_mission.png");
+
+    const MissionBase* order = MissionManager::getMainMission(orderId);
+    if (isExtra) order = MissionManager::getExtraMission(orderId);
+    if (order) setTitle(order->getName());
+    return true;
+}
+
+void MissionStoryScene::onEnter() {
+    TalkBaseScene::onEnter();
+    SoundManager::playSEEntrance(false);
+    SoundManager::playBGM("sounds/3_bgm_hunt.mp3", 3, false);
+}
+
+void MissionStoryScene::endEvent() {
+    director().replaceScene(MyTransition::create(2.f, routes::restaurant(routes::Tab::mission)));
+}
+
+}  // namespace dov
