@@ -19,7 +19,7 @@ class Recipe;
 
 /// Decides what a hunt ends in, and pays for it. Places go by their ids.
 ///
-/// What pays answers a record for those who show it, or null when it could not be stored and the player has
+/// What pays returns a record for those who show it, or null when it could not be stored and the player has
 /// nothing.
 class HuntEventManager : public Instance<HuntEventManager> {
   public:

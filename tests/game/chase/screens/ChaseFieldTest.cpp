@@ -1,4 +1,5 @@
 #include "engine/app/FrameLoop.h"
+#include "engine/audio/Audio.h"
 #include "engine/event/InputRouter.h"
 #include "game/chase/Events.h"
 #include "game/chase/StageManager.h"
@@ -194,6 +195,11 @@ TEST_F(ChaseRuns, OnlyCleanStepsCloseTheGap) {
 TEST_F(ChaseRuns, TheTargetGainsUntilTheTimeIsOver) {
     const Result result = play(*drawnStage({"."}, {{"limit_time_sec", "2"}, {"target_speed", "3"}}), {}, 3);
     EXPECT_EQ(result, (Result{false, true, 100 + 3 * (2 * 8 + 1), 0, 0}));
+}
+
+TEST_F(ChaseRuns, TheClockWarnsOnceOfEachSecondFromFiveOn) {
+    play(*drawnStage({"."}, {{"limit_time_sec", "8"}}), {}, 3);
+    EXPECT_EQ(audio::playCount("sounds/10003_se_hurryup.mp3"), 6);
 }
 
 TEST_F(ChaseRuns, EveryStageCanBeWonByADogWithoutPowers) {

@@ -14,6 +14,7 @@
 #include "game/core/UserData.h"
 #include "game/guild/PairHuntEvents.h"
 #include "game/hunt/HuntRecord.h"
+#include "game/hunt/HuntTarget.h"
 #include "game/progress/TutorialManager.h"
 #include "game/services/Events.h"
 #include "game/ui/Routes.h"
@@ -32,6 +33,11 @@ int stock(int food) { return FoodManager::getInstance()->getFood(food)->getOwnNu
 int dia() { return UserData::getInstance()->getDiamond(); }
 int piecesOfACatch() { return HuntEventManager::getInstance()->getHuntingEvent(1)->getNormalNum(); }
 Arena& exam(int id) { return *ArenaManager::getInstance()->getArena(id); }
+
+int timesAsked(const std::string& call) { return static_cast<int>(std::ranges::count(java::asked(), call)); }
+int timesReported(const char* category, const char* action, const char* label, int value = 1) {
+    return timesAsked(format(R"(GAUtils.trackEvent("%s", "%s", "%s", %d))", category, action, label, value));
+}
 
 void haveVideos() {
     java::answerWith("AdmobManager", "canShowRewardVideoNative", true);
@@ -115,6 +121,23 @@ TEST_F(CarefulHunts, AWonChasePaysTheCatchTwiceOverAndWhatWasPickedUp) {
     EXPECT_TRUE(reaches("HomeScene"));
     EXPECT_EQ(gains(), (std::vector{2 * piecesOfACatch(), 2, 1}));
     EXPECT_EQ(HuntRecord::getHuntRecordCount(1), catches + 1);
+    EXPECT_EQ(timesReported("hunt_minigame", "success", "stage_1"), 1);
+}
+
+TEST_F(CarefulHunts, AFirstCatchCannotSkipItsSlaughter) {
+    ASSERT_EQ(HuntRecord::getHuntRecordCount(HuntEventManager::getInstance()->getHuntTarget(16)->getId()), 0);
+    show(routes::chase(16, HuntEventManager::hunting, shortStage()));
+    awaitStart();
+    runSteps(5);
+    await("さっそく解体へ");
+}
+
+TEST_F(CarefulHunts, TheFieldHoldsOnlyAsMuchFoodAsItsStageAllows) {
+    show(routes::chase(1, HuntEventManager::hunting, drawnStage({".", "*", "*", "*"}, {{"food_num", "1"}})));
+    awaitStart();
+    runSteps(5);
+    await("解体をスキップ");
+    EXPECT_EQ(gains()[1], 1);
 }
 
 TEST_F(CarefulHunts, GivingUpPaysWhatWasPickedUpOnce) {
@@ -142,6 +165,8 @@ TEST_F(CarefulHunts, ARetryIsPaidOnceAndOfferedOnce) {
     await("ハントの途中で");
     EXPECT_FALSE(sees("タイムアップ"));
     EXPECT_EQ(gains(), (std::vector{0, 1, -price}));
+    EXPECT_EQ(timesReported("hunt_minigame", "failure", "stage_1"), 2);
+    EXPECT_EQ(timesReported("dia_consume", "minigame_retry", "minigame_retry", price), 1);
 }
 
 TEST_F(CarefulHunts, TheRetryButtonWorksOnceTheMissingDiaAreBought) {
@@ -303,6 +328,23 @@ TEST_F(ExamRuns, ALostOneIsTriedAgainOrLeft) {
     back();
     EXPECT_TRUE(reaches("ArenaScene"));
     EXPECT_FALSE(exam(2).isCleared());
+}
+
+TEST_F(ExamRuns, EachRunIsReportedAndEndsInOneAdAtMost) {
+    AdManager::getInstance()->setArenaFinishFreq(1);
+    for (const bool passes : {false, true}) {
+        java::forget();
+        java::answerWith("AdmobManager", "canShowInterstitial", true);
+        java::answerWith("AdmobManager", "showInterstitial");
+        begin();
+        if (passes) runSteps(5);
+        await(passes ? "認定証" : "もう一度挑戦しますか");
+        back();
+        ASSERT_TRUE(reaches("ArenaScene"));
+        wait(1);
+        EXPECT_EQ(timesReported("hunter_test", passes ? "success" : "failure", "test_2"), 1) << passes;
+        EXPECT_EQ(timesAsked("AdmobManager.showInterstitial(10)"), 1) << passes;
+    }
 }
 
 TEST_F(ExamRuns, TimeThatRunsOutBehindTheRetryQuestionLeavesTheNextRunAlone) {

@@ -77,6 +77,18 @@ TEST_F(CatchCards, SkippingTheSlaughterShowsTheMeatAndHowItAddsUp) {
     }
 }
 
+TEST_F(CatchCards, TheQuickHuntersCostumeCountsDoubleWithThePatientOnes) {
+    for (const auto& [patientBonus, line] :
+         {std::pair{0, "ベストボーナス: +3個"}, {3, "ベストボーナス: +3x2個"}}) {
+        const ref<HuntRewardData> reward = catchOf(1);
+        reward->setCostumeBonusForQuickHunt(3);
+        reward->setCostumeBonusForSlowHunt(patientBonus);
+        show(Card::create(reward, Card::QuickHunt));
+        wait(2);
+        EXPECT_TRUE(sees(line)) << line;
+    }
+}
+
 TEST_F(CatchCards, AFirstCatchLeadsOnlyToTheSlaughterAndEndsItsTutorialStep) {
     TutorialManager::finishTutorial(TutorialManager::goingHunting);
     show(Card::create(catchOf(1), Card::QuickHuntWithRecipe));

@@ -9,7 +9,9 @@
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/HuntTarget.h"
 #include "game/hunt/MapManager.h"
+#include "game/hunt/screens/FarmerWorld.h"
 #include "game/hunt/screens/HuntSoloScene.h"
+#include "game/hunt/screens/VidazoWorld.h"
 #include "game/progress/AchievementManager.h"
 #include "game/restaurant/RecipeManager.h"
 #include "game/ui/Events.h"
@@ -60,6 +62,14 @@ class Hunt : public GameTest {
     [[nodiscard]] bool comesTo(const std::string& scene) {
         return until([&] { return robot::scene() == scene; }, 10);
     }
+    template <class Figure>
+    static Figure* onStage() {
+        Figure* found = nullptr;
+        director().runningScene()->forEachBelow([&](Node& node) {
+            if (!found) found = dynamic_cast<Figure*>(&node);
+        });
+        return found;
+    }
     static int stock(int food) { return FoodManager::getInstance()->getFood(food)->getOwnNum(); }
     static UserData& player() { return *UserData::getInstance(); }
 };
@@ -85,6 +95,16 @@ TEST_F(Hunt, AKingSizeAnimalWearsItsBadgeAndBringsMore) {
     press("OK");
     EXPECT_EQ(stock(1), 5 + 4 + 5);
     EXPECT_TRUE(HuntRecord::didGetBigTarget(1));
+}
+
+TEST_F(Hunt, TheFirstHuntExplainsBothMethodsAndItsCatchMustBeButchered) {
+    preparedPlayer::apply("tools 3 0");
+    preparedPlayer::apply("value tutorialStatus 2");
+    begin(3, Hunts::hunting);
+    for (int i = 0; i < 200 && !sees("hunt_event_btn_bg.png"); ++i) tap(anywhere), wait(0.1);
+    press("OK");
+    press("すばやく");
+    EXPECT_TRUE(until([&] { return sees("さっそく解体へ"); }, 10));
 }
 
 TEST_F(Hunt, ACarefulHuntIsCountedAndLeavesThePayingToTheChase) {
@@ -148,6 +168,26 @@ TEST_F(Hunt, TheVisitorGivesHisRecipeWhateverTheAnswerAndThenFood) {
     begin(2, Hunts::rareEvent);
     ASSERT_TRUE(tapUntil("home_btn_hunt.png"));
     EXPECT_EQ(stock(504), 8);
+}
+
+TEST_F(Hunt, OnlyAWrongAnswerAngersTheVisitor) {
+    for (const auto& [reply, isWrong] : {std::pair{"両方", false}, {"右", true}}) {
+        begin(2, Hunts::rareEvent);
+        ASSERT_TRUE(tapUntil("両方"));
+        tap(reply);
+        EXPECT_EQ(onStage<Vidazo>()->getCurrentLabel() == "bad", isWrong) << reply;
+    }
+}
+
+TEST_F(Hunt, AbroadTheFarmerAndTheVisitorAreDressedForIt) {
+    for (const int place : {15, 16}) {
+        begin(place, Hunts::vegetable2);
+        ASSERT_TRUE(tapUntil("ベジじぃ"));
+        EXPECT_EQ(onStage<FarmerWorld>() != nullptr, place == 16);
+        begin(place, Hunts::rareEvent);
+        ASSERT_TRUE(tapUntil("カタギ"));
+        EXPECT_EQ(onStage<VidazoWorld>() != nullptr, place == 16);
+    }
 }
 
 TEST_F(Hunt, EveryTalkOfTheVisitorEndsWhateverIsAnswered) {

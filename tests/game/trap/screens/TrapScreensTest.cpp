@@ -11,9 +11,11 @@
 #include "game/trap/screens/TrapHistoryLayer.h"
 #include "game/trap/screens/TrapItem.h"
 #include "game/trap/screens/TrapRareEventPopup.h"
+#include "game/trap/screens/TrapSelectCell.h"
 #include "game/trap/screens/TrapSelectScene.h"
 #include "game/trap/screens/TrapSuccessPopup.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/BaseScene.h"
 #include "game/ui/Routes.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
@@ -152,6 +154,17 @@ TEST_F(TrapChecks, BeforeTheCheckHourTheTrapCanBeChangedButNotChecked) {
     EXPECT_TRUE(sees("ころころ樽"));
     back();
     EXPECT_TRUE(director().isInTransition());
+}
+
+TEST_F(TrapChecks, ARowWithAButtonInstallsItsTrap) {
+    preparedPlayer::apply("traps 2 0");
+    show(Scene::with<BaseScene>());
+    const ref<TrapSelectCell> row = show(TrapSelectCell::create(2));
+    row->setPosition(onTheTrap);
+    row->setButton();
+    tap("変更");
+    await("わなを設置しました");
+    EXPECT_EQ(TrapManager::getCurrentTrapId(), 2);
 }
 
 GALLERY("trap_waiting", [] {
