@@ -12,6 +12,14 @@ class ListView;
 /// The form of choosing one of many: a heading, a prompt and a list of pictures with names, some of them
 /// checked. A subclass says what there is and what a tap does, and hangs its button below `panel`.
 class PickerPopup : public Made<PickerPopup, PopupBaseLayer> {
+  public:
+    struct Choice {
+        std::string picture;
+        std::string name;
+        bool checked = false;
+        Color color = kit::brown;
+    };
+
   protected:
     struct Look {
         const char* panelFile;
@@ -19,12 +27,6 @@ class PickerPopup : public Made<PickerPopup, PopupBaseLayer> {
         const char* checkFile;
         float height = 718;
         float rowHeight = 116;
-    };
-    struct Choice {
-        std::string picture;
-        std::string name;
-        bool checked = false;
-        Color color = kit::brown;
     };
 
     bool init(const Look& style, const std::string& title, const std::string& prompt);

@@ -16,7 +16,16 @@
 #include "game/dog/FeverManager.h"
 #include "game/dog/screens/DogSprite.h"
 #include "game/dog/screens/HomeCharaSprite.h"
+#include "game/event/DiaExchangeManager.h"
+#include "game/event/Events.h"
+#include "game/event/FishExchangeManager.h"
+#include "game/event/FoodExchangeManager.h"
 #include "game/event/VegeBonusManager.h"
+#include "game/event/screens/farmer/VegeBonusChara.h"
+#include "game/event/screens/traders/CardboardForFoodExchange.h"
+#include "game/event/screens/traders/HomeDiaExchangeChara.h"
+#include "game/event/screens/traders/HomeFishExchangeChara.h"
+#include "game/event/screens/traders/HomeVegeExchangeChara.h"
 #include "game/home/Events.h"
 #include "game/home/HomeItemCommiter.h"
 #include "game/home/HomePosition.h"
@@ -52,6 +61,10 @@ namespace {
 constexpr Vec2 chefPlace{226, 358};
 constexpr Vec2 dogPlace{545, 307};
 constexpr Vec2 molePlace{575, 541};
+constexpr Vec2 farmerPlace{514, 669};
+constexpr float farmerScale = 0.7f;
+constexpr Vec2 traderPlace{704, 321};
+constexpr Vec2 basketPlace{669, 279};
 constexpr float cardboardY = 350;
 
 // From behind to the front, below the layers of the scene base.
@@ -232,15 +245,34 @@ void HomeScene::showMole() {
 }
 
 void HomeScene::showVegeBonus() {
-    // PENDING(event): after the opening tutorial, `stand` a VegeBonusChara of scale 0.7 at (514, 669).
+    if (!TutorialManager::didFinishTutorial()) return;
+    const ref<VegeBonusChara> farmer = VegeBonusChara::create();
+    if (farmer) farmer->setScale(farmerScale);
+    stand(farmer, farmerPlace);
 }
 
 /// The place beside the dog has room for one: the first of the guild's assistant, the baskets and the traders
 /// who is due. All are asked, because asking also moves a missed visit to a later time.
 void HomeScene::showTrader() {
+    using Basket = CardboardForFoodExchange;
+    FishExchangeManager& fish = *FishExchangeManager::getInstance();
+    FoodExchangeManager& vegetables = *FoodExchangeManager::getInstance();
+    const bool isDiaTraderDue = DiaExchangeManager::getInstance()->canShowCharacter();
+    const bool isFishTraderDue = fish.canShowCharacter();
+    const bool isVegetableTraderDue = vegetables.canShowCharacter();
+
     // PENDING(guild): first NpcForHunterGuild, anchor (0.5, 0), at (704, 227) on the scene at `traderZ`.
-    // PENDING(event): then the fish basket and the vegetable basket (`stand` at (669, 279), tappable); then,
-    // after the opening tutorial, the dia, fish and vegetable trader at (704, 321) on the scene at `traderZ`.
+    if (fish.canGetReturnFood()) return stand(Basket::create(Basket::Type::Fish), basketPlace);
+    if (vegetables.canGetReturnFood()) return stand(Basket::create(Basket::Type::Food), basketPlace);
+    if (isDiaTraderDue) return showExchangeChara(HomeDiaExchangeChara::create());
+    if (isFishTraderDue) return showExchangeChara(HomeFishExchangeChara::create());
+    if (isVegetableTraderDue) showExchangeChara(HomeVegeExchangeChara::create());
+}
+
+void HomeScene::showExchangeChara(const ref<Node>& trader) {
+    if (!trader || !TutorialManager::didFinishTutorial()) return;
+    trader->setPosition(traderPlace);
+    addChild(trader, traderZ);
 }
 
 void HomeScene::putCardboard() {
@@ -307,8 +339,9 @@ void HomeScene::listen() {
     on(events::unlockEffectStartForHomeObjects, [this] { animateUnlockObjects(); });
     on(events::showCardboard, [this] { showHunterGuildDailyBonus(); });
     on(events::getHunterGuildBonusItems, [this] { showHunterGuildDailyBonusItems(); });
-    // PENDING(event): when a basket opens, a VegetableGetPopup for each food in it, from the last to the
-    // first.
+    using Basket = CardboardForFoodExchange;
+    on(events::cardboardForFoodExchangeOpen, [] { Basket::collect(Basket::Type::Food); });
+    on(events::cardboardForFishExchangeOpen, [] { Basket::collect(Basket::Type::Fish); });
     on(events::homeDebugMenuTapped,
        [this](const events::DebugMenuItem& tapped) { showForDebug(tapped.item); });
 }
@@ -357,7 +390,7 @@ void HomeScene::showForDebug(int item) {
         case Item::cardboard:
             return showHunterGuildDailyBonus();
         case Item::foodTrader:
-            return;  // PENDING(event): showFoodExchangeChara
+            return showExchangeChara(HomeVegeExchangeChara::create());
         case Item::guildAssistant:
             return;  // PENDING(guild): showNPCForHunterGuild
         case Item::airplane:

@@ -49,6 +49,7 @@ class HomeScene : public Made<HomeScene, BaseScene> {
     void showMole();
     void showVegeBonus();
     void showTrader();
+    void showExchangeChara(const ref<Node>& trader);
     void putCardboard();
     void showHunterGuildDailyBonus();
     void showHunterGuildDailyBonusItems();

@@ -21,6 +21,11 @@ struct Puff {
 constexpr Puff puffs[] = {
     {{0.17f, 0.5f}, 1.3f}, {{0.32f, 0.35f}, 1.6f}, {{0.77f, 0.7f}, 1.5f}, {{0.92f, 0.4f}, 1.5f}};
 
+/// A point of the box, as fractions of its size, in its parent.
+Vec2 inParentAt(const Node& box, Vec2 fraction) {
+    return box.toParent() * Vec2{box.size().width * fraction.x, box.size().height * fraction.y};
+}
+
 }  // namespace
 
 bool Cardboard::init() {
@@ -29,17 +34,13 @@ bool Cardboard::init() {
     return true;
 }
 
-Vec2 Cardboard::inParentAt(Vec2 fraction) const {
-    return toParent() * Vec2{size().width * fraction.x, size().height * fraction.y};
-}
-
 void Cardboard::startAnimation(Vec2 target) {
     SoundManager::playSE("sounds/07_se_dust.mp3");
     const int ground = HomePosition::create(HomePosition::currentHomeId())->getHunterGuildIllustId();
     timers().every(dustTimer, 0.05, [this, ground] {
         const ref<Particles> dust = Particles::create(format("particles/cardboard_smoke_%d.plist", ground));
         if (!dust) return;
-        dust->setPosition(inParentAt({0.5f, 0}));
+        dust->setPosition(inParentAt(*this, {0.5f, 0}));
         parent()->addChild(dust, -1);
     });
     run(sequence(moveTo(0.6f, target).ease(ease::expoOut), call([this] {
@@ -63,11 +64,15 @@ void Cardboard::open() {
 }
 
 void Cardboard::showItems() {
+    burst(*this);
+    events::getHunterGuildBonusItems.send();
+}
+
+void Cardboard::burst(Node& box) {
     SoundManager::playSE("sounds/16_se_bonus.mp3");
     for (const Puff& puff : puffs)
-        Smoke::puff(*parent(), inParentAt(puff.place), 0, puff.scale, 0.3f, {0.5f, 0.1f});
-    events::getHunterGuildBonusItems.send();
-    run(sequence(fadeOut(1), removeSelf()));
+        Smoke::puff(*box.parent(), inParentAt(box, puff.place), 0, puff.scale, 0.3f, {0.5f, 0.1f});
+    box.run(sequence(fadeOut(1), removeSelf()));
 }
 
 }  // namespace dov

@@ -16,11 +16,12 @@ class Cardboard : public Made<Cardboard, SACBase> {
 
     void onTouchEnded(const Touch& touch) override;
 
+    /// How a box or a basket goes once it is open: with a chime and puffs of smoke it fades away.
+    static void burst(Node& box);
+
   private:
     void open();
     void showItems();
-    /// A point of the box, as fractions of its size, in its parent.
-    Vec2 inParentAt(Vec2 fraction) const;
 
     bool canTap = false;
 };

@@ -1,0 +1,13 @@
+#pragma once
+
+#include "game/event/screens/traders/FoodExchangeSettingBasePopup.h"
+
+namespace dov {
+
+/// One slot for meat. How many fish come back depends on which are drawn, so no count is shown.
+class FishExchangeSettingPopup final : public Made<FishExchangeSettingPopup, FoodExchangeSettingBasePopup> {
+  public:
+    bool init(Answer answered = {});
+};
+
+}  // namespace dov

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/event/FoodExchangeManagerBase.h"
+#include "game/event/screens/traders/TraderPopup.h"
+
+namespace dov {
+
+/// The offer of the vegetable trader or of the fish trader. After a gift it closes and answers false: the
+/// trader hears of that from the manager.
+class FoodExchangePopup final : public Made<FoodExchangePopup, TraderPopup> {
+  public:
+    bool init(FoodExchangeManagerBase::Type kind, Answer answered = {});
+
+  private:
+    void choose() override { showSettingPopup(); }
+    void showSettingPopup();
+
+    FoodExchangeManagerBase::Type type{};
+};
+
+}  // namespace dov

@@ -1,0 +1,54 @@
+#pragma once
+
+#include <vector>
+
+#include "game/event/FoodExchangeManagerBase.h"
+#include "game/ui/YesNoPopup.h"
+
+namespace dov {
+
+/// The form on which the player fills slots with the foods to give. A slot can be filled anew but not emptied.
+/// It answers true when the gift was made.
+class FoodExchangeSettingBasePopup : public Made<FoodExchangeSettingBasePopup, YesNoPopup> {
+  protected:
+    using FoodList = FoodExchangeManagerBase::FoodList;
+    /// The picture of a slot and the places on it.
+    struct SlotLook {
+        const char* file;
+        Vec2 iconAt;
+        Vec2 countAt;
+        Color countColor;
+        Vec2 nameAt;
+        float nameRoom;
+    };
+
+    bool init(FoodExchangeManagerBase::Type kind, const std::string& title, Answer answered);
+    /// The heading and the rule of the upper half, and of the lower one.
+    void addGiveSection(const std::string& rule, float ruleY);
+    void addReturnSection(float headingY, const std::string& rule, float ruleY);
+    void addSlot(const SlotLook& look, Vec2 at);
+    /// Shows what the slots hold now.
+    virtual void updateView();
+    /// What would be given, in the order of the slots.
+    FoodList getGiveList() const;
+
+  private:
+    struct Slot {
+        Sprite* icon;
+        Label* count;
+        Label* name;
+        float nameRoom;
+        const Foods* food = nullptr;
+    };
+
+    void addGiveButton();
+    void selectFood(size_t slot);
+    void showConfirmPopup();
+
+    FoodExchangeManagerBase::Type type{};
+    std::vector<Slot> slots;
+    MenuItemFile* giveButton = nullptr;
+    Node* idleGiveButton = nullptr;  // the grey picture that stands in for it until a slot is filled
+};
+
+}  // namespace dov

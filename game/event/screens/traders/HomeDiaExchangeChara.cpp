@@ -1,0 +1,16 @@
+#include "game/event/screens/traders/HomeDiaExchangeChara.h"
+
+#include "game/event/DiaExchangeManager.h"
+#include "game/event/screens/traders/DiaExchangePopup.h"
+#include "game/ui/Routes.h"
+
+namespace dov {
+
+bool HomeDiaExchangeChara::init() {
+    return HomeExchangeChara::init({.animation = "animation/sac/vidazo.sam", .places = "json/swf/character_1003.json",
+        .visit = DiaExchangeManager::getInstance(), .lesson = TutorialManager::diaExchange, .introduction = routes::diaTraderStory});
+}
+
+ref<YesNoPopup> HomeDiaExchangeChara::makePopup() const { return DiaExchangePopup::create(); }
+
+}  // namespace dov

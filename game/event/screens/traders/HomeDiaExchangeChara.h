@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/event/screens/traders/HomeExchangeChara.h"
+
+namespace dov {
+
+/// The dia trader in the home.
+class HomeDiaExchangeChara final : public Made<HomeDiaExchangeChara, HomeExchangeChara> {
+  public:
+    bool init();
+
+  private:
+    ref<YesNoPopup> makePopup() const override;
+};
+
+}  // namespace dov

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/event/screens/traders/HomeExchangeChara.h"
+
+namespace dov {
+
+/// The fish trader in the home.
+class HomeFishExchangeChara final : public Made<HomeFishExchangeChara, HomeExchangeChara> {
+  public:
+    bool init();
+
+  private:
+    ref<YesNoPopup> makePopup() const override;
+};
+
+}  // namespace dov

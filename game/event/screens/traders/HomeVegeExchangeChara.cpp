@@ -1,0 +1,17 @@
+#include "game/event/screens/traders/HomeVegeExchangeChara.h"
+
+#include "game/event/Events.h"
+#include "game/event/FoodExchangeManager.h"
+#include "game/event/screens/traders/FoodExchangePopup.h"
+#include "game/ui/Routes.h"
+
+namespace dov {
+
+bool HomeVegeExchangeChara::init() {
+    return HomeExchangeChara::init({.animation = "animation/sac/character_main_98.sam", .places = "json/swf/character_98.json",
+        .visit = FoodExchangeManager::getInstance(), .lesson = TutorialManager::vegetableExchange, .introduction = routes::foodTraderStory, .foodsGiven = &events::foodExchangeSetGivenFoods});
+}
+
+ref<YesNoPopup> HomeVegeExchangeChara::makePopup() const { return FoodExchangePopup::create(FoodExchangeManagerBase::Food); }
+
+}  // namespace dov

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/app/Clock.h"
+#include "game/core/FoodManager.h"
+#include "game/core/TimeManager.h"
+#include "tests/support/AtHome.h"
+
+namespace dov::tests {
+
+/// A test of the home's visitors, who go by the game's clock and deal in foods.
+class Visiting : public AtHome {
+  protected:
+    static int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
+    /// Moves the clock without playing the time in between.
+    void skip(int64_t seconds) {
+        deviceClock::hold(now() + seconds);
+        TimeManager::getInstance()->requestTimestamp();
+        frame();
+    }
+    static int stockOf(int foodId) { return FoodManager::getInstance()->getFood(foodId)->getOwnNum(); }
+    bool reaches(const std::string& scene) {
+        return until([&] { return robot::scene() == scene; });
+    }
+    /// Taps through a talk.
+    bool readsOn(const std::function<bool()>& isFarEnough) {
+        for (int taps = 0; taps < 300 && !isFarEnough(); ++taps) {
+            robot::tapNow({426, 200});
+            wait(0.3);
+        }
+        return isFarEnough();
+    }
+};
+
+}  // namespace dov::tests

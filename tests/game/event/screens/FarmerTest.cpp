@@ -1,0 +1,105 @@
+#include "game/event/screens/farmer/VegeBonusChara.h"
+#include "game/event/screens/farmer/VegeBonusResultPopup.h"
+#include "game/event/screens/farmer/VegeBonusScene.h"
+#include "game/event/screens/farmer/VegeBonusStartPopup.h"
+#include "game/services/Events.h"
+#include "tests/game/event/Visiting.h"
+#include "tests/support/Chasing.h"
+#include "tests/support/Gallery.h"
+
+namespace dov {
+namespace {
+
+GALLERY("farmer_offer", [] { return VegeBonusStartPopup::create(VegeBonusManager::getBonusData()); })
+GALLERY("farmer_field", [] {
+    const VegeBonusData game = VegeBonusManager::getBonusData();
+    return VegeBonusScene::createScene(*game.stage, game.foodIds);
+})
+GALLERY("farmer_harvest", [] {
+    return VegeBonusResultPopup::create(
+        VegeBonusManager::Harvest{{501, 1}, {502, 24}, {503, 8}, {510, 108}, {516, 3}, {520, 12}, {524, 5}});
+})
+
+struct FarmersGame : tests::Visiting {
+    FarmersGame() {
+        preparedPlayer::load("early");
+        VegeBonusManager::enableVegeBonusDebug();
+    }
+    void tapFarmer(const Lines& lines = {}) {
+        goHome(lines);
+        tapThe<VegeBonusChara>();
+        wait(0.5);
+    }
+    bool farmerLeaves() {
+        return until([] { return all<VegeBonusChara>().empty(); });
+    }
+};
+
+TEST_F(FarmersGame, ARefusedFarmerStaysAwayAndALateShareStartsNothing) {
+    tapFarmer();
+    back();
+    events::snsShareSuccess.send();
+    EXPECT_TRUE(farmerLeaves());
+    EXPECT_FALSE(hasPopup());
+    goHome();
+    EXPECT_TRUE(all<VegeBonusChara>().empty());
+}
+
+TEST_F(FarmersGame, NothingIsOfferedWithoutRoomOrWithoutAField) {
+    tapFarmer({"foods 501 99999"});
+    EXPECT_TRUE(hasPopup());
+    EXPECT_FALSE(sees("食材取り放題"));
+
+    expectError("no field");
+    goHome({"foods 501 1"});
+    player().setRank(1000);
+    tapThe<VegeBonusChara>();
+    EXPECT_TRUE(farmerLeaves());
+    EXPECT_FALSE(hasPopup());
+}
+
+TEST_F(FarmersGame, CostsTwoDia) {
+    tapFarmer();
+    for (const char* const text : {"ダイヤを支払って", "キャンセル", "ダイヤを支払って", "はい"}) press(text);
+    EXPECT_EQ(player().getDiamond(), 28);
+    back();
+    frame();
+    back();  // it must not turn down the game that is paid for
+    EXPECT_TRUE(reaches("VegeBonusScene"));
+    EXPECT_FALSE(VegeBonusManager::canShowVegeBonus());
+}
+
+TEST_F(FarmersGame, BeginsOnceHoweverManyPostsAreReported) {
+    tapFarmer();
+    events::snsShareSuccess.send();
+    events::snsShareSuccess.send();
+    wait(0.5);
+    EXPECT_EQ(all<PopupBaseLayer>().size(), 2u) << "the offer and one word of thanks";
+    press("OK");
+    EXPECT_TRUE(reaches("VegeBonusScene"));
+    EXPECT_EQ(player().getDiamond(), 30);
+}
+
+TEST_F(FarmersGame, WhatTheDogGathersInTimeIsStoredAtTheEnd) {
+    const ref<Stage> field = drawnStage({"..", "**", "..", "**", "**", "**"}, {{"limit_time_sec", "4"}});
+    show(VegeBonusScene::createScene(*field, {501}));
+    const auto step = [&](int times) {
+        for (int i = 0; i < times; ++i) {
+            tap(stepRight);
+            wait(0.5);
+        }
+    };
+    step(1);  // too early
+    wait(3);
+    step(4);
+    EXPECT_EQ(stockOf(501), 5);
+    ASSERT_TRUE(until([&] { return sees("取り放題結果"); }, 3));
+    wait(3);
+    EXPECT_EQ(stockOf(501), 8);
+    EXPECT_TRUE(sees("3"));
+    back();
+    EXPECT_TRUE(reaches("HomeScene"));
+}
+
+}  // namespace
+}  // namespace dov
