@@ -48,8 +48,8 @@ TEST_F(Traders, AVisitLastsHalfAnHourAndThePauseADayFromWhenItsEndWasNoticed) {
         int64_t secondsLater;
         bool isThere;
         const char* left;
-    } story[] = {{0, true, "30:00"},      {1741, true, "00:59"},   {59, false, "00:00"},
-                 {86400, false, "00:00"}, {1, true, "30:00"},      {500000, false, "00:00"},
+    } story[] = {{0, true, "30:00"},      {1741, true, "00:59"},  {59, false, "00:00"},
+                 {86400, false, "00:00"}, {1, true, "30:00"},     {500000, false, "00:00"},
                  {86400, false, "00:00"}, {500000, true, "30:00"}};
     for (const auto& [secondsLater, isThere, left] : story) {
         skip(secondsLater);
@@ -86,7 +86,8 @@ TEST_F(Traders, TheBasketComesAfterTwoHoursAndHoldsUpTheNextVisit) {
 TEST_F(Traders, APlayerWhoKnowsFewVegetablesStillGetsThreeKinds) {
     given({"foods 503..504 99"});
     EXPECT_EQ(barter(vegetables, {{504, 3}, {503, 4}}), (FoodList{{504, 3}, {503, 3}, {501, 3}}));
-    EXPECT_EQ(barter(vegetables, {{504, 96}, {501, 3}, {503, 98}}), (FoodList{{504, 66}, {501, 66}, {503, 66}}));
+    EXPECT_EQ(barter(vegetables, {{504, 96}, {501, 3}, {503, 98}}),
+              (FoodList{{504, 66}, {501, 66}, {503, 66}}));
 }
 
 TEST_F(Traders, TwoKnownVegetablesAreEnoughToDrawFrom) {
@@ -135,7 +136,8 @@ TEST_F(Traders, TakeOnlyWhatTheyDealInAndThePlayerHas) {
         {&fish, {{21, 1}}},
         {&fish, {{1, 1}, {2, 1}}}};
     const std::string before = savedRows();
-    for (const auto& gift : refused) EXPECT_FALSE(gift.first->setExchangeData(gift.second)) << &gift - refused;
+    for (const auto& gift : refused)
+        EXPECT_FALSE(gift.first->setExchangeData(gift.second)) << &gift - refused;
     EXPECT_EQ(savedRows(), before);
 }
 
@@ -143,12 +145,16 @@ TEST_F(Traders, GiftAndBasketAreEachStoredWholeOrNotAtAll) {
     given({"foods 501..503 9"});
     int announced = 0;
     const Listener listener = events::foodExchangeSetGivenFoods.listen([&] { ++announced; });
-    failEachWrite([&] { vegetables.setExchangeData({{501, 9}, {502, 6}, {503, 3}}); },
-                  [&] { return announced == 0 && stockOf(501) == 9; });
+    failEachWrite(
+        [&] {
+            vegetables.setExchangeData({{501, 9}, {502, 6}, {503, 3}});
+        },
+        [&] { return announced == 0 && stockOf(501) == 9; });
     EXPECT_EQ(announced, 1);
 
     FoodList basket;
-    failEachWrite([&] { basket = vegetables.getReturnFood(); }, [&] { return basket.empty() && stockOf(501) == 0; });
+    failEachWrite([&] { basket = vegetables.getReturnFood(); },
+                  [&] { return basket.empty() && stockOf(501) == 0; });
     EXPECT_EQ((std::vector{stockOf(501), stockOf(502), stockOf(503)}), (std::vector{6, 9, 12}));
 }
 
@@ -161,9 +167,11 @@ TEST_F(Traders, DiaCostTheirFullPriceAndAreTradedWholeOrNotAtAll) {
     int announced = 0;
     const Listener listener = events::diaIncrease.listen([&](const auto& gain) { announced += gain.num; });
     failEachWrite([&] { dia.exchangeByCoin(); }, [&] { return announced == 0; });
-    EXPECT_EQ((std::vector{player().getDiamond(), player().getCoin(), player().getTicket()}), (std::vector{25, 0, 15}));
+    EXPECT_EQ((std::vector{player().getDiamond(), player().getCoin(), player().getTicket()}),
+              (std::vector{25, 0, 15}));
     failEachWrite([&] { dia.exchangeByTicket(); }, [&] { return announced == 25; });
-    EXPECT_EQ((std::vector{player().getDiamond(), player().getTicket(), announced}), (std::vector{50, 0, 50}));
+    EXPECT_EQ((std::vector{player().getDiamond(), player().getTicket(), announced}),
+              (std::vector{50, 0, 50}));
 }
 
 }  // namespace

@@ -39,9 +39,11 @@ void addList(Node* panel, const VegeBonusManager::Harvest& harvest) {
     const Vec2 first{listFrame.width / 2 - cellStep, content->size().height - cellStep / 2};
     for (int index = 0; const auto& [foodId, count] : harvest) {
         const auto [row, column] = std::div(index++, columns);
-        addCell(content, foodId, count, first + Vec2{static_cast<float>(column), static_cast<float>(-row)} * cellStep);
+        addCell(content, foodId, count,
+                first + Vec2{static_cast<float>(column), static_cast<float>(-row)} * cellStep);
     }
-    ScrollView* const view = kit::add(panel, ScrollView::create(listFrame.size(), content), {listFrame.x, listFrame.y});
+    ScrollView* const view =
+        kit::add(panel, ScrollView::create(listFrame.size(), content), {listFrame.x, listFrame.y});
     view->setDirection(ScrollView::Direction::vertical);
     view->showTop();
 }
@@ -54,9 +56,13 @@ bool VegeBonusResultPopup::init(const VegeBonusManager::Harvest& harvest) {
     kit::text(panel, LocalizedString("vege_bonus_result_popup_title", "取り放題結果"), titleTop,
               {.size = 30, .anchor = {0.5f, 1}});
     addList(panel, harvest);
-    Node* const box = kit::nineSlice(panel, kit::skins::box("images/hunt_game_farmer_result_bg_item.png"), boxSize, boxAt);
-    kit::body(box, LocalizedString("vege_bonus_result_popup_desc", "どうもありがとうな！\nまたよろしく頼むよ！"), boxSize.center(), 25);
-    kit::okButton(panel, okAt, [this] { close(); }, kit::green(422).withCaption({.size = 25, .width = 3}));
+    Node* const box =
+        kit::nineSlice(panel, kit::skins::box("images/hunt_game_farmer_result_bg_item.png"), boxSize, boxAt);
+    kit::body(box,
+              LocalizedString("vege_bonus_result_popup_desc", "どうもありがとうな！\nまたよろしく頼むよ！"),
+              boxSize.center(), 25);
+    kit::okButton(
+        panel, okAt, [this] { close(); }, kit::green(422).withCaption({.size = 25, .width = 3}));
     return true;
 }
 

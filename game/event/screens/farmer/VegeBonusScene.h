@@ -9,8 +9,8 @@ class ChaseStageLayer;
 class HuntGameChaseTimer;
 class Scene;
 
-/// The farmer's game: the field of a chase without an animal. The dog gathers vegetables until the time is up;
-/// only then are they stored.
+/// The farmer's game: the field of a chase without an animal. The dog gathers vegetables until the time is
+/// up; only then are they stored.
 class VegeBonusScene final : public Made<VegeBonusScene, Layer> {
   public:
     static ref<Scene> createScene(const Stage& stage, const std::vector<int>& foodIds);

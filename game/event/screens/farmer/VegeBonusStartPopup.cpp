@@ -29,10 +29,11 @@ constexpr Size boxSize{426, 166};
 constexpr Vec2 boxAt{255, 212};
 constexpr Vec2 captionInBox{208, 121};
 constexpr Vec2 shareAt{255, 183};
-constexpr kit::ButtonLook diaButton{.skin = {"images/home_farmer_btn_diamond.png", {0, 0, 72, 56}, {56, 0, 2, 56}},
-                                    .size = {326, 56},
-                                    .caption = {.size = 20, .width = 0, .offset = {19, 0}, .spacing = -1.5f},
-                                    .repeats = true};
+constexpr kit::ButtonLook diaButton{
+    .skin = {"images/home_farmer_btn_diamond.png", {0, 0, 72, 56}, {56, 0, 2, 56}},
+    .size = {326, 56},
+    .caption = {.size = 20, .width = 0, .offset = {19, 0}, .spacing = -1.5f},
+    .repeats = true};
 constexpr Vec2 diaButtonAt{255, 71};
 constexpr float refuseY = -60;
 
@@ -63,16 +64,21 @@ bool VegeBonusStartPopup::init(VegeBonusData offered) {
     game = std::move(offered);
     Node* const panel = kit::panel(contentLayer, panelSize, panelSkin);
     kit::title(panel, LocalizedString("vege_bonus_start_popup_title", "食材取り放題"), titleAt, 32);
-    kit::text(panel, LocalizedString("vege_bonus_start_popup_desc", "うちの農場を宣伝してくれたら\nタダで取り放題させちゃる！"),
+    kit::text(panel,
+              LocalizedString("vege_bonus_start_popup_desc",
+                              "うちの農場を宣伝してくれたら\nタダで取り放題させちゃる！"),
               offerAt, {.spacing = -1.3f});
     kit::picture(panel, "images/home_farmer_img.png", pictureAt);
-    Node* const box = kit::nineSlice(panel, kit::skins::box("images/home_farmer_bg_item.png"), boxSize, boxAt);
-    kit::text(box, LocalizedString("vege_bonus_start_popup_desc2", "宣伝して取り放題！"), captionInBox, {.spacing = -2.6f});
+    Node* const box =
+        kit::nineSlice(panel, kit::skins::box("images/home_farmer_bg_item.png"), boxSize, boxAt);
+    kit::text(box, LocalizedString("vege_bonus_start_popup_desc2", "宣伝して取り放題！"), captionInBox,
+              {.spacing = -2.6f});
 
     kit::shareButton(panel, shareAt, [this] { share(SNSType::Share); });
-    kit::button(panel, diaButton, LocalizedString("vege_bonus_start_popup_dia", "ダイヤを支払って取り放題"), diaButtonAt,
-                [this] { showDiaAlert(); });
-    kit::brownButton(panel, LocalizedString("vege_bonus_start_popup_cancel", "断る"), [this] { cancel(); }, refuseY);
+    kit::button(panel, diaButton, LocalizedString("vege_bonus_start_popup_dia", "ダイヤを支払って取り放題"),
+                diaButtonAt, [this] { showDiaAlert(); });
+    kit::brownButton(
+        panel, LocalizedString("vege_bonus_start_popup_cancel", "断る"), [this] { cancel(); }, refuseY);
     on(events::snsShareSuccess, [this] { startVegeBonus(); });
     return true;
 }
@@ -92,7 +98,8 @@ void VegeBonusStartPopup::share(SNSType type) {
 void VegeBonusStartPopup::showDiaAlert() {
     const DiaUseConfirmPopup::Question question{
         diaPrice, LocalizedString("vege_bonus_start_popup_confirm_title", "食材取り放題"),
-        LocalizedString("vege_bonus_start_popup_confirm_body", "で食材取り放題をしますか？"), "vege_bonus", "vege_bonus"};
+        LocalizedString("vege_bonus_start_popup_confirm_body", "で食材取り放題をしますか？"), "vege_bonus",
+        "vege_bonus"};
     // The report of a post may come late: a game that it has earned is not paid for as well.
     const auto isStillToPay = [this] { return !isAccepted; };
     const auto answered = [this](bool isPaid) {
@@ -103,14 +110,16 @@ void VegeBonusStartPopup::showDiaAlert() {
 
 void VegeBonusStartPopup::startVegeBonus() {
     if (isClosing() || std::exchange(isAccepted, true)) return;
-    AlertView::showMessageBox(LocalizedString("vege_bonus_start_popup_start_title", "食材取り放題"),
-                              LocalizedString("vege_bonus_start_popup_start_body", "宣伝ありがとっ！\n取り放題スタートじゃ！"),
-                              whileAlive(this, [this](int) { moveToField(); }));
+    AlertView::showMessageBox(
+        LocalizedString("vege_bonus_start_popup_start_title", "食材取り放題"),
+        LocalizedString("vege_bonus_start_popup_start_body", "宣伝ありがとっ！\n取り放題スタートじゃ！"),
+        whileAlive(this, [this](int) { moveToField(); }));
 }
 
 void VegeBonusStartPopup::moveToField() {
     VegeBonusManager::setNextVegeTime();
-    director().replaceScene(MyTransition::create(2.0f, VegeBonusScene::createScene(*game.stage, game.foodIds)));
+    director().replaceScene(
+        MyTransition::create(2.0f, VegeBonusScene::createScene(*game.stage, game.foodIds)));
 }
 
 }  // namespace dov

@@ -19,8 +19,9 @@ void showOneByOne(const std::string& title, FoodExchangeManagerBase::FoodList fo
     if (foods.empty()) return;
     const auto [foodId, count] = foods.back();
     foods.pop_back();
-    const std::string body = format(LocalizedString("home_scene_retrun_food_get_popup_message", "%sを\n%d個手に入れた！"),
-                                    FoodManager::getInstance()->getFood(foodId)->getName(), count);
+    const std::string body =
+        format(LocalizedString("home_scene_retrun_food_get_popup_message", "%sを\n%d個手に入れた！"),
+               FoodManager::getInstance()->getFood(foodId)->getName(), count);
     VegetableGetPopup::create(foodId, title, body)->show([=] { showOneByOne(title, foods); });
 }
 
@@ -46,8 +47,9 @@ void CardboardForFoodExchange::open() {
 }
 
 void CardboardForFoodExchange::collect(Type kind) {
-    showOneByOne(kind == fish ? LocalizedString("home_scene_retrun_fish_get_popup_title", "あまちゃんのお届け物")
-                              : LocalizedString("home_scene_retrun_food_get_popup_title", "ベジまごのお届け物"),
+    showOneByOne(kind == fish
+                     ? LocalizedString("home_scene_retrun_fish_get_popup_title", "あまちゃんのお届け物")
+                     : LocalizedString("home_scene_retrun_food_get_popup_title", "ベジまごのお届け物"),
                  FoodExchangeManagerBase::of(kind).getReturnFood());
 }
 

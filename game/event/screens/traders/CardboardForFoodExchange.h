@@ -17,7 +17,8 @@ class CardboardForFoodExchange final : public Made<CardboardForFoodExchange, SAC
     void setCanTap(bool on) { canTap = on; }
     void onTouchEnded(const Touch& touch) override;
 
-    /// Stores what is in that trader's basket and shows it, a popup for each food, from the last to the first.
+    /// Stores what is in that trader's basket and shows it, a popup for each food, from the last to the
+    /// first.
     static void collect(Type kind);
 
   private:

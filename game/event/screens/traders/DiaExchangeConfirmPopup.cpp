@@ -32,7 +32,9 @@ bool DiaExchangeConfirmPopup::init(Trader::Type paidWith, Answer answered) {
     kit::title(panel, LocalizedString("dia_exchange_confirm_popup_title", "ダイヤ"), titleAt, 30);
     kit::picture(panel, tradeKit::floorFile, floorAt);
     kit::picture(panel, "images/common_alert_withimage_diamond.png", diaAt);
-    kit::body(panel, LocalizedString("dia_exchange_confirm_popup_own_num", "所持数: ") + amountText(Trader::getOwnNum(type)),
+    kit::body(panel,
+              LocalizedString("dia_exchange_confirm_popup_own_num", "所持数: ") +
+                  amountText(Trader::getOwnNum(type)),
               holdingsAt, 28);
     addQuestion();
     addNo(LocalizedString("common_cancel", "キャンセル"), cancelAt, kit::green(204, 28));
@@ -43,7 +45,8 @@ bool DiaExchangeConfirmPopup::init(Trader::Type paidWith, Answer answered) {
 void DiaExchangeConfirmPopup::addQuestion() {
     Node* const box = kit::nineSlice(panel, tradeKit::boxSkin, boxSize, boxAt);
     kit::body(box, LocalizedString("dia_exchange_confirm_popup_confirm", "交換する？"), questionInBox);
-    const std::string dia = format(LocalizedString("dia_exchange_confirm_popup_need_num", "%d個"), Trader::diaPerTrade);
+    const std::string dia =
+        format(LocalizedString("dia_exchange_confirm_popup_need_num", "%d個"), Trader::diaPerTrade);
     tradeKit::centerRow(priceInBox, {{kit::text(box, dia, {}, 30), gapBeforeIcon},
                                      {kit::picture(box, tradeKit::iconOf(type), {}), gapBeforePrice},
                                      {kit::text(box, amountText(Trader::getPrice(type)), {}, 34)}});

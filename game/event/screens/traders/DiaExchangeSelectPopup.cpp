@@ -28,22 +28,23 @@ bool DiaExchangeSelectPopup::init() {
     if (!PopupBaseLayer::init()) return false;
     Node* const panel = kit::panel(contentLayer, tradeKit::panelSize, tradeKit::choiceSkin);
     tradeKit::title(panel, LocalizedString("dia_exchange_select_popup_title", "ダイヤ交換"));
-    tradeKit::section(panel, LocalizedString("dia_exchange_select_popup_header_coin", "コインと交換"), coinHeadingY);
+    tradeKit::section(panel, LocalizedString("dia_exchange_select_popup_header_coin", "コインと交換"),
+                      coinHeadingY);
     addOffer(panel, Trader::coin, coinOfferAt);
-    tradeKit::section(panel, LocalizedString("dia_exchange_select_popup_header_ticket", "チケットと交換"), ticketHeadingY);
+    tradeKit::section(panel, LocalizedString("dia_exchange_select_popup_header_ticket", "チケットと交換"),
+                      ticketHeadingY);
     addOffer(panel, Trader::ticket, ticketOfferAt);
     kit::closeButton(panel, [this] { closeAlert(); });
     return true;
 }
 
 void DiaExchangeSelectPopup::addOffer(Node* panel, Trader::Type type, Vec2 at) {
-    Node* const offer = kit::button(panel, kit::plain("images/bater_setting_diamond_bg.png").repeating(), "", at,
-                                    [this, type] { showConfirmPopup(type); });
+    Node* const offer = kit::button(panel, kit::plain("images/bater_setting_diamond_bg.png").repeating(), "",
+                                    at, [this, type] { showConfirmPopup(type); });
     const std::string dia = LocalizedString("dia_exchange_select_popup_coin_exchange_num", "ダイヤ %d個");
     kit::text(offer, format(dia, Trader::diaPerTrade), diaOnOffer, 24);
-    tradeKit::centerRow(priceOnOffer,
-                        {{kit::picture(offer, tradeKit::iconOf(type), {}), gapBeforePrice},
-                         {kit::text(offer, std::to_string(Trader::getPrice(type)), {}, 24)}});
+    tradeKit::centerRow(priceOnOffer, {{kit::picture(offer, tradeKit::iconOf(type), {}), gapBeforePrice},
+                                       {kit::text(offer, std::to_string(Trader::getPrice(type)), {}, 24)}});
 }
 
 void DiaExchangeSelectPopup::showConfirmPopup(Trader::Type type) {
@@ -57,15 +58,17 @@ void DiaExchangeSelectPopup::showConfirmPopup(Trader::Type type) {
 void DiaExchangeSelectPopup::showShortage(Trader::Type type) {
     AlertView::showMessageBox(
         LocalizedString("dia_exchange_select_popup_shortage_title", "ダイヤ交換"),
-        type == Trader::ticket ? LocalizedString("dia_exchange_select_popup_shortage_ticket", "チケットが足りないよ")
-                               : LocalizedString("dia_exchange_select_popup_shortage_coin", "コインが足りないよ"),
+        type == Trader::ticket
+            ? LocalizedString("dia_exchange_select_popup_shortage_ticket", "チケットが足りないよ")
+            : LocalizedString("dia_exchange_select_popup_shortage_coin", "コインが足りないよ"),
         {}, contentLayer);
 }
 
 void DiaExchangeSelectPopup::showDia() {
     SoundManager::playSECacher(false);
     const std::string body = LocalizedString("dia_exchange_finish_popup_body", "ダイヤ %d個ゲット！");
-    DiaGetPopup::create(LocalizedString("dia_exchange_finish_popup_title", "ダイヤ交換"), format(body, Trader::diaPerTrade))
+    DiaGetPopup::create(LocalizedString("dia_exchange_finish_popup_title", "ダイヤ交換"),
+                        format(body, Trader::diaPerTrade))
         ->showOn(contentLayer, [this] {
             closeAlert();
             events::diaExchangeDidFinish.send();

@@ -20,9 +20,10 @@ constexpr Vec2 okAt{389, 84};
 
 }  // namespace
 
-bool FoodExchangeConfirmPopup::init(FoodExchangeManagerBase::FoodList foods, FoodExchangeManagerBase::Type kind,
-                                    Answer answered) {
-    if (!YesNoPopup::init(panelSize, std::move(answered), kit::skins::likeAlert("images/barter_setting_confirm_bg.png")))
+bool FoodExchangeConfirmPopup::init(FoodExchangeManagerBase::FoodList foods,
+                                    FoodExchangeManagerBase::Type kind, Answer answered) {
+    if (!YesNoPopup::init(panelSize, std::move(answered),
+                          kit::skins::likeAlert("images/barter_setting_confirm_bg.png")))
         return false;
     giveList = std::move(foods);
     type = kind;
@@ -36,10 +37,13 @@ bool FoodExchangeConfirmPopup::init(FoodExchangeManagerBase::FoodList foods, Foo
         kit::text(plate, std::to_string(count), countOnPlate, 16, colors::white);
         at = at + foodStep;
     }
-    const std::string question = LocalizedString("food_exchange_confirm_popup_desc", "上記%dつの食材でいいですか？\n(合計: %d個)");
-    kit::body(panel, format(question, giveList.size(), FoodExchangeManagerBase::totalCount(giveList)), questionAt, 32);
+    const std::string question =
+        LocalizedString("food_exchange_confirm_popup_desc", "上記%dつの食材でいいですか？\n(合計: %d個)");
+    kit::body(panel, format(question, giveList.size(), FoodExchangeManagerBase::totalCount(giveList)),
+              questionAt, 32);
 
-    addNo(LocalizedString("food_exchange_confirm_popup_cancel", "キャンセル"), cancelAt, kit::green(224, 30).closing());
+    addNo(LocalizedString("food_exchange_confirm_popup_cancel", "キャンセル"), cancelAt,
+          kit::green(224, 30).closing());
     addYes("OK", okAt);
     return true;
 }

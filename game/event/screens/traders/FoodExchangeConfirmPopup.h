@@ -8,7 +8,8 @@ namespace dov {
 /// The last question before one to three foods are given. It answers true when they have been.
 class FoodExchangeConfirmPopup final : public Made<FoodExchangeConfirmPopup, YesNoPopup> {
   public:
-    bool init(FoodExchangeManagerBase::FoodList foods, FoodExchangeManagerBase::Type kind, Answer answered = {});
+    bool init(FoodExchangeManagerBase::FoodList foods, FoodExchangeManagerBase::Type kind,
+              Answer answered = {});
 
   private:
     bool confirm() override { return setExchangeFood(); }

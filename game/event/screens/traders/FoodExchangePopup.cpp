@@ -12,13 +12,14 @@ bool FoodExchangePopup::init(FoodExchangeManagerBase::Type kind, Answer answered
     const Look vegetables{
         LocalizedString("food_exchange_popup_title", "ベジまごの食材交換"), "images/barter_img.png",
         "images/barter_img_label.png",
-        LocalizedString("food_exchange_popup_desc", "食材を3つまで渡すと\n3時間後にランダムな食材を\n獲ってきてくれるわん！"),
+        LocalizedString("food_exchange_popup_desc",
+                        "食材を3つまで渡すと\n3時間後にランダムな食材を\n獲ってきてくれるわん！"),
         timeCaption};
-    const Look fish{
-        LocalizedString("fish_exchange_popup_title", "あまちゃんの食材交換"), "images/barter_fish_img.png",
-        "images/barter_fish_img_label.png",
-        LocalizedString("fish_exchange_popup_desc", "お肉を渡すと3時間後\nランダムにお魚を\n獲ってきてくれるわん！"),
-        timeCaption};
+    const Look fish{LocalizedString("fish_exchange_popup_title", "あまちゃんの食材交換"),
+                    "images/barter_fish_img.png", "images/barter_fish_img_label.png",
+                    LocalizedString("fish_exchange_popup_desc",
+                                    "お肉を渡すと3時間後\nランダムにお魚を\n獲ってきてくれるわん！"),
+                    timeCaption};
     return TraderPopup::init(FoodExchangeManagerBase::of(type),
                              type == FoodExchangeManagerBase::Fish ? fish : vegetables, std::move(answered));
 }

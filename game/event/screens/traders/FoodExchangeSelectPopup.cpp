@@ -6,8 +6,8 @@
 
 namespace dov {
 
-bool FoodExchangeSelectPopup::init(FoodExchangeManagerBase::FoodList inSlots, FoodExchangeManagerBase::Type type,
-                                   Picked onPick) {
+bool FoodExchangeSelectPopup::init(FoodExchangeManagerBase::FoodList inSlots,
+                                   FoodExchangeManagerBase::Type type, Picked onPick) {
     foods = FoodExchangeManagerBase::of(type).getWantedFoods();
     chosen = std::move(inSlots);
     picked = std::move(onPick);

@@ -7,7 +7,8 @@
 
 namespace dov {
 
-/// The foods that a trader takes. One that has run out, or is in a slot already, is listed but can't be picked.
+/// The foods that a trader takes. One that has run out, or is in a slot already, is listed but can't be
+/// picked.
 class FoodExchangeSelectPopup final : public Made<FoodExchangeSelectPopup, PickerPopup> {
   public:
     using Picked = std::function<void(int foodId)>;

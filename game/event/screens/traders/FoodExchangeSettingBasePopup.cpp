@@ -66,7 +66,8 @@ void FoodExchangeSettingBasePopup::updateView() {
         const Foods& food = *slot.food;
         slot.icon->setPicture(kit::foodFile(food.getId()));
         slot.icon->setScale(foodScale);
-        slot.count->setText(format(countText, FoodExchangeManagerBase::of(type).getGiveCount(food), food.getOwnNum()));
+        slot.count->setText(
+            format(countText, FoodExchangeManagerBase::of(type).getGiveCount(food), food.getOwnNum()));
         slot.name->setFontSize(nameFont);
         slot.name->setText(food.getName());
         FontUtils::shrinkWidth(slot.name, slot.nameRoom);
@@ -79,7 +80,8 @@ void FoodExchangeSettingBasePopup::updateView() {
 FoodExchangeSettingBasePopup::FoodList FoodExchangeSettingBasePopup::getGiveList() const {
     FoodList list;
     for (const Slot& slot : slots)
-        if (slot.food) list.push_back({slot.food->getId(), FoodExchangeManagerBase::of(type).getGiveCount(*slot.food)});
+        if (slot.food)
+            list.push_back({slot.food->getId(), FoodExchangeManagerBase::of(type).getGiveCount(*slot.food)});
     return list;
 }
 

@@ -24,15 +24,22 @@ bool FoodExchangeSettingPopup::init(Answer answered) {
                             .nameAt = {58, -28},
                             .nameRoom = 148};
     const std::string title = LocalizedString("food_vege_exchange_setting_popup_title", "ベジまごと交換");
-    if (!FoodExchangeSettingBasePopup::init(FoodExchangeManagerBase::Food, title, std::move(answered))) return false;
+    if (!FoodExchangeSettingBasePopup::init(FoodExchangeManagerBase::Food, title, std::move(answered)))
+        return false;
 
-    addGiveSection(LocalizedString("food_exchange_popup_give_desc", "3つまで食材を選べるわん\n1種類につきMAX99個まで渡せるわん"), giveRuleY);
+    addGiveSection(LocalizedString("food_exchange_popup_give_desc",
+                                   "3つまで食材を選べるわん\n1種類につきMAX99個まで渡せるわん"),
+                   giveRuleY);
     for (const Vec2 at : slotsAt) addSlot(slot, at);
 
-    addReturnSection(returnHeadingY, LocalizedString("food_exchange_popup_return_desc", "渡した数だけ\n3種類の食材がランダムでもらえるよ"), returnRuleY);
+    addReturnSection(
+        returnHeadingY,
+        LocalizedString("food_exchange_popup_return_desc", "渡した数だけ\n3種類の食材がランダムでもらえるよ"),
+        returnRuleY);
     for (const Vec2 at : returnsAt) {
         kit::picture(panel, "images/barter_setting_icon_random.png", at);
-        returnCounts.push_back(kit::text(panel, "x0", at + countFromReturn, {.size = 24, .anchor = kit::leftMiddle}));
+        returnCounts.push_back(
+            kit::text(panel, "x0", at + countFromReturn, {.size = 24, .anchor = kit::leftMiddle}));
     }
     return true;
 }

@@ -7,8 +7,11 @@
 namespace dov {
 
 bool HomeDiaExchangeChara::init() {
-    return HomeExchangeChara::init({.animation = "animation/sac/vidazo.sam", .places = "json/swf/character_1003.json",
-        .visit = DiaExchangeManager::getInstance(), .lesson = TutorialManager::diaExchange, .introduction = routes::diaTraderStory});
+    return HomeExchangeChara::init({.animation = "animation/sac/vidazo.sam",
+                                    .places = "json/swf/character_1003.json",
+                                    .visit = DiaExchangeManager::getInstance(),
+                                    .lesson = TutorialManager::diaExchange,
+                                    .introduction = routes::diaTraderStory});
 }
 
 ref<YesNoPopup> HomeDiaExchangeChara::makePopup() const { return DiaExchangePopup::create(); }

@@ -8,10 +8,16 @@
 namespace dov {
 
 bool HomeVegeExchangeChara::init() {
-    return HomeExchangeChara::init({.animation = "animation/sac/character_main_98.sam", .places = "json/swf/character_98.json",
-        .visit = FoodExchangeManager::getInstance(), .lesson = TutorialManager::vegetableExchange, .introduction = routes::foodTraderStory, .foodsGiven = &events::foodExchangeSetGivenFoods});
+    return HomeExchangeChara::init({.animation = "animation/sac/character_main_98.sam",
+                                    .places = "json/swf/character_98.json",
+                                    .visit = FoodExchangeManager::getInstance(),
+                                    .lesson = TutorialManager::vegetableExchange,
+                                    .introduction = routes::foodTraderStory,
+                                    .foodsGiven = &events::foodExchangeSetGivenFoods});
 }
 
-ref<YesNoPopup> HomeVegeExchangeChara::makePopup() const { return FoodExchangePopup::create(FoodExchangeManagerBase::Food); }
+ref<YesNoPopup> HomeVegeExchangeChara::makePopup() const {
+    return FoodExchangePopup::create(FoodExchangeManagerBase::Food);
+}
 
 }  // namespace dov

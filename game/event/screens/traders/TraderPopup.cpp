@@ -21,7 +21,8 @@ constexpr Vec2 chooseAt{420, 87};
 }  // namespace
 
 bool TraderPopup::init(TraderVisit& trader, const Look& look, Answer answered) {
-    if (!YesNoPopup::init(tradeKit::panelSize, std::move(answered), kit::skins::likeMenu("images/barter_bg.png")))
+    if (!YesNoPopup::init(tradeKit::panelSize, std::move(answered),
+                          kit::skins::likeMenu("images/barter_bg.png")))
         return false;
     visit = &trader;
     tradeKit::title(panel, look.title);

@@ -43,7 +43,8 @@ struct EventTalks : tests::Visiting {
         press("start_btn.png");
     }
     void tapCampaignButton() {
-        EXPECT_TRUE(until([&] { return sees("sarvenkol_home_btn.png"); }));  // behind the header, until that slides away
+        EXPECT_TRUE(until(
+            [&] { return sees("sarvenkol_home_btn.png"); }));  // behind the header, until that slides away
         wait(1);
         tap("sarvenkol_home_btn.png");
     }

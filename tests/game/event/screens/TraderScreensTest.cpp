@@ -44,7 +44,8 @@ GALLERY("trader_dia_question", [] {
 struct TraderScreens : tests::Visiting {
     TraderScreens() {
         preparedPlayer::load("middle");
-        given({"value last_unlocked_id 10", "value world_mode_flag 1"});  // no goal is reached by a later order
+        given(
+            {"value last_unlocked_id 10", "value world_mode_flag 1"});  // no goal is reached by a later order
     }
 
     void openOffer() {
