@@ -4,6 +4,7 @@
 #include "engine/graphics/Canvas.h"
 #include "engine/io/Files.h"
 #include "engine/scene/Director.h"
+#include "engine/text/GlyphPages.h"
 
 namespace dov {
 namespace {
@@ -34,10 +35,14 @@ bool RenderTarget::init(int width, int height) {
 }
 
 void RenderTarget::draw(Node& node) {
+    // Letters are drawn for the window's pixels; those of a small window would be blurred here.
+    const float windowScale = glyphPages::pixelScale();
+    glyphPages::setPixelScale(1);
     Canvas canvas;
     canvas.beginTarget(*result->texture());
     node.visit(canvas, {}, 1);
     pixels = canvas.endTarget();
+    glyphPages::setPixelScale(windowScale);
 }
 
 void RenderTarget::save(const std::string& file, Answer done) {
