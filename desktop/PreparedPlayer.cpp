@@ -19,9 +19,11 @@
 #include "game/core/UserData.h"
 #include "game/home/Events.h"
 #include "game/home/HomeFloorItem.h"
+#include "game/home/JunkItemManager.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/mission/MissionManager.h"
+#include "game/progress/AchievementManager.h"
 #include "game/progress/TutorialManager.h"
 #include "game/restaurant/CookingItemManager.h"
 #include "game/restaurant/RecipeManager.h"
@@ -148,6 +150,18 @@ void setFoods(Words& words) {
     for (const int id : ids) existing(FoodManager::getInstance()->getFood(id)).updateNum(count);
 }
 
+void setFinds(Words& words) {
+    const std::vector<int> ids = words.ids();
+    const int count = words.number();
+    for (const int id : ids) existing(JunkItemManager::getInstance()->getJunkItem(id)).updateNum(count);
+}
+
+void setDeeds(Words& words) {
+    AchievementData& achievement =
+        existing(AchievementManager::getInstance()->getAchievementData(words.word()));
+    achievement.increaseCount(words.number() - achievement.getCurrentCount());
+}
+
 void setCaught(Words& words) {
     constexpr int hundredthsOfAKilogram = 250;
     for (const int animal : words.ids()) {
@@ -178,6 +192,8 @@ const std::map<std::string, std::function<void(Words&)>> lines{
     {"foods", setFoods},
     {"floor", putOnFloor},
     {"visitor", callVisitor},
+    {"finds", setFinds},
+    {"deeds", setDeeds},
     {"caught", setCaught},
     {"big", forEachId(HuntRecord::saveBigTargetFlag)},
     {"dice", [](Words& words) { RandManager::getInstance()->setEngine(std::mt19937(words.number())); }},

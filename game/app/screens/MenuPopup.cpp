@@ -6,6 +6,7 @@
 #include "game/app/screens/SettingPopup.h"
 #include "game/progress/AchievementManager.h"
 #include "game/progress/Events.h"
+#include "game/progress/screens/achievements/AchievementPopup.h"
 #include "game/services/AdsFlagManager.h"
 #include "game/services/Events.h"
 #include "game/services/GameSharing.h"
@@ -98,10 +99,10 @@ bool MenuPopup::init() {
 
 void MenuPopup::makeEntries() {
     addEntry(menuPanel, platform() == Platform::android ? gameServices : ranking, [this] { showRanking(); });
-    // PENDING(popups): the list of achievements and the wardrobe open on `contentLayer`.
     MenuItemFile* const button =
-        addEntry(menuPanel, achievements, [] { showPendingPopup(achievements.title.text); });
+        addEntry(menuPanel, achievements, [this] { AchievementPopup::create()->showAlert(contentLayer); });
     addEntry(menuPanel, diaShop, [this] { routes::showDiaShop(*contentLayer); });
+    // PENDING(popups): the wardrobe opens on `contentLayer`.
     addEntry(menuPanel, wardrobe, [] { showPendingPopup(wardrobe.title.text); });
     addEntry(menuPanel, setting, [this] {
         if (const ref<SettingPopup> popup = SettingPopup::create()) popup->showAlert(contentLayer);

@@ -1,5 +1,4 @@
 #include "game/app/screens/PendingScene.h"
-#include "game/restaurant/screens/TabChild.h"
 #include "game/ui/PendingPopup.h"
 #include "game/ui/Routes.h"
 
@@ -8,9 +7,6 @@
 namespace dov::routes {
 
 // clang-format off
-// PENDING(progress): the collection book's first page.
-ref<TabChild> notePage() { return TabChild::create(); }
-
 ref<Scene> chefExams() { return Scene::with<PendingScene>("シェフ試験"); }
 
 ref<Scene> crossoverExams() { return Scene::with<PendingScene>("コラボシェフ試験"); }

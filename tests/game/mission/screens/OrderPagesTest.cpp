@@ -236,6 +236,25 @@ TEST_F(OrderPages, TheThirdMainOrderAsksForAReviewBeforeItReturns) {
     EXPECT_TRUE(isBackOnTheTab());
 }
 
+TEST_F(OrderPages, RankUpsOverTheRewardsLeaveNothingLocked) {
+    openTab({"rank 3", "foods 1051,1043 2"});
+    open("restaurant_mission_top_btn_main.png");
+    tap("オーダーを達成！");
+    for (int turns = 0; turns < 15; ++turns, wait(2)) robot::tap("OK");
+    EXPECT_GT(player().getRank(), 4);
+    EXPECT_FALSE(hasPopup());
+    back();
+    EXPECT_TRUE(reaches("HomeScene"));
+}
+
+TEST_F(OrderPages, AShareNamesTheOrderAndItsRecipe) {
+    show(MissionMainClearPopup::create(*MissionManager::getMainMission(11), mainOrder));
+    wait(1.5);
+    tap("シェアする");
+    wait(1);
+    EXPECT_EQ(timesAsked("めで鯛いわい」をクリアして、「クリームシチュー"), 1);
+}
+
 /// The first two slots ask for two and for three of the same soup.
 class SpotOrders : public OrderPages {
   protected:
