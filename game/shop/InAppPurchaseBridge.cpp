@@ -25,6 +25,10 @@ bool InAppPurchaseBridge::requestPurchasing(const std::string& productId) {
     return store.call("requestPurchasing", productId);
 }
 
+bool InAppPurchaseBridge::isUnpaid(const std::string& productId) {
+    return store.ask<bool>("isUnpaid", productId);
+}
+
 void InAppPurchaseBridge::requestConsuming(const std::string& productId) {
     store.call("requestConsuming", productId);
 }

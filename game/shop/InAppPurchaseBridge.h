@@ -15,6 +15,9 @@ class InAppPurchaseBridge {
 
     /// Opens the store's purchase screen. False when the store can't be reached; no answer follows then.
     static bool requestPurchasing(const std::string& productId);
+    /// True when the store holds no payment for the product that is still to be consumed. A store that
+    /// can't be asked this is taken at its word.
+    static bool isUnpaid(const std::string& productId);
     /// Tells the store that the goods have arrived. Until then it offers to restore them at every start.
     static void requestConsuming(const std::string& productId);
     /// This store reports what can be restored without being asked.

@@ -117,8 +117,10 @@ void InAppPurchaseManager::checkRestoreItem() const {
 }
 
 void InAppPurchaseManager::purchaseAnswered(bool isPaid) {
+    // The answer names no product, so it may repeat that of an earlier purchase. The pending one then
+    // keeps waiting for its own.
+    if (pendingId.empty() || (isPaid && InAppPurchaseBridge::isUnpaid(pendingId))) return;
     const std::string productId = std::exchange(pendingId, {});
-    if (productId.empty()) return;  // the same answer again
     if (isPaid && purchaseFinished(productId, Origin::bought)) {
         events::buyItemComplete.send(productId);
     } else {
@@ -131,6 +133,7 @@ void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productI
         log::warning("A purchase that no ad has asked for is left with the store: " + productId);
         return;
     }
+    if (InAppPurchaseBridge::isUnpaid(productId)) return;  // the answer to an earlier ad, repeated
     pendingId.clear();
     purchaseFinished(productId, Origin::bought);
 }

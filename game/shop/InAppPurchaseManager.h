@@ -15,7 +15,8 @@ class MasterColumns;
 ///
 /// A purchase is delivered here as soon as the store reports it, whatever screen is shown, and is consumed
 /// only after the save has it. What could not be delivered, or was paid while the game was not running, stays
-/// with the store, which offers it again at the next start.
+/// with the store, which offers it again at the next start. A "paid" counts only if the store holds the
+/// payment for the product that was asked for.
 class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
   public:
     struct IAPItemData {

@@ -16,7 +16,7 @@ void ShopCoin::read(MasterColumns& columns) {
         Pack& pack = packs.emplace_back();
         columns.optional(format("price_%d", home).c_str(), pack.price);
         columns.optional(format("num_%d", home).c_str(), pack.num);
-    } while (packs.back().price > 0);
+    } while (packs.back().price > 0 && packs.back().num > 0);
     packs.pop_back();
     isMissing = packs.empty();
 }

@@ -20,8 +20,9 @@ enum ShopType {
     ShopTypeCostume,
 };
 
-/// Something that the shop sells. It holds only what its table says; prices, levels and locks follow the
-/// player at every question. So what is handed out never grows old, and stays valid as long as the game runs.
+/// Something that the shop sells. It holds only what its table says; prices, levels and locks are read from
+/// the player's state at every call. So a pointer to it is never stale, and is valid as long as the game
+/// runs.
 class ShopContent {
   public:
     int getId() const { return id; }

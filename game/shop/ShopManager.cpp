@@ -136,6 +136,9 @@ bool ShopManager::giveVideoReward() {
     });
 }
 
-void ShopManager::refresh() { events::shopRefresh.send(); }
+void ShopManager::refresh() {
+    getInstance()->setShopType(ShopTypeNone);
+    events::shopRefresh.send();
+}
 
 }  // namespace dov

@@ -40,7 +40,7 @@ class ShopManager : public Instance<ShopManager> {
     /// The dia for a video in the dia shop, which then offers none for a while.
     static bool giveVideoReward();
 
-    /// Goods are always up to date; this tells an open page that they have changed.
+    /// Goods are always up to date; this drops the selection and tells an open page that they have changed.
     static void refresh();
 
   private:

@@ -90,7 +90,9 @@ void DiaShopPopup::fillRow(Node& row, int cellIndex) {
 }
 
 void DiaShopPopup::startInAppPurchase(int cellIndex) {
-    const auto& product = InAppPurchaseManager::getInstance()->getAllItemData().at(cellIndex - 1);
+    const auto& products = InAppPurchaseManager::getInstance()->getAllItemData();
+    if (cellIndex < 1 || cellIndex > std::ssize(products)) return;
+    const auto& product = products[cellIndex - 1];
     SoundManager::playSE("sounds/6_se_select.mp3");
     store.buy(*contentLayer, product.store_id, [this, id = product.store_id](bool isDelivered) {
         isDelivered ? onPurchaseComplete(false, id) : onPurchaseFailed();

@@ -20,7 +20,8 @@ struct ShelfWords {
     std::string pageDesc;
 };
 
-// The nine families of goods stand in one table, which these look at.
+// Look-ups in the one table of the nine families of goods.
+
 /// Empty for a shelf that doesn't exist.
 ShelfWords getShelfWords(ShopType type);
 ref<ShopSprite> getShopSprite(const ShopContent& goods);

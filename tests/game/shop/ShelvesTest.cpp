@@ -17,6 +17,7 @@
 #include "game/shop/ShopRecipe.h"
 #include "game/shop/ShopRedcow.h"
 #include "game/shop/ShopTrap.h"
+#include "game/trap/TrapManager.h"
 #include "tests/support/Record.h"
 #include "tests/support/TestSave.h"
 
@@ -133,6 +134,8 @@ TEST_F(Shelves, LeaveOutRowsWhoseGoodsTheGameDoesNotHave) {
     EXPECT_FALSE(isSold(recordOf<ShopRecipe>(row)));
     EXPECT_FALSE(isSold(recordOf<ShopCostume>(row)));
     EXPECT_FALSE(isSold(recordOf<ShopCoin>(row))) << "it has no price for any home";
+    row.columns["price_0"] = "5";
+    EXPECT_FALSE(isSold(recordOf<ShopCoin>(row))) << "it holds no coins";
 }
 
 TEST_F(Shelves, PutTheirOffersIntoWords) {
@@ -147,6 +150,17 @@ TEST_F(Shelves, PutTheirOffersIntoWords) {
         EXPECT_EQ(wordsOf(tool), name + expected);
         HuntItemManager::getInstance()->getHuntItem(2)->levelup();
     }
+    const auto& trap = static_cast<const ShopTrap&>(*ShopManager::getShopContentsByType(ShopTypeTrap)[1]);
+    const std::string trapName = "「" + trap.getName() + "」";
+    for (const std::string& expected :
+         {"を購入する？|購入 %d|" + trapName + "がとれるようになる",
+          std::string("をレベルアップする？|レベルアップ %d|肉獲得量 +1"),
+          std::string("をレベルアップする？|レベルアップ %d|獲物遭遇率 +5%%")}) {
+        EXPECT_EQ(wordsOf(trap), trapName + format(expected, trap.getPrice()));
+        TrapManager::getInstance()->buyOrLevelupTrap(trap.getContentId());
+    }
+    const ShopContent& recipe = *ShopManager::getShopContentsByType(ShopTypeRecipe)[0];
+    EXPECT_EQ(wordsOf(recipe), format("「%s」を購入する？|購入 %d|", recipe.getName(), recipe.getPrice()));
     const auto& pan =
         static_cast<const ShopCooking&>(*ShopManager::getShopContentsByType(ShopTypeCooking)[0]);
     while (pan.getCooking()->levelup()) continue;
@@ -161,7 +175,9 @@ TEST_F(Shelves, FollowThePlayerWhileSomebodyLooksAtThem) {
     int refreshed = 0;
     Listeners page;
     page.on(events::shopRefresh, [&] { ++refreshed; });
+    shop.setShopType(ShopTypeFood);
     player.rankUp();
+    EXPECT_TRUE(shop.getAllResources().empty()) << "a page has to select its shelf again";
     EXPECT_FALSE(carrots->getIsLocked());
     EXPECT_EQ(ShopManager::getShopContentsByType(ShopTypeFood)[0], carrots);
     EXPECT_EQ(refreshed, 1);

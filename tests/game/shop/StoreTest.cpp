@@ -80,6 +80,12 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
                  store.purchaseAnswered(true);
          },
          20, 20, 1, 1, ""},
+        {"an earlier ad's answer while the store holds no payment",
+         [&] {
+             java::answerWith("PurchaseManager", "isUnpaid", true);
+             store.postRequestPurchasing(small), store.purchaseFinishedFromAdmob(small);
+         },
+         0, 0, 0, 0, ""},
         {"after an ad that never answers",
          [&] { store.postRequestPurchasing(large), answered(small, {true}); }, 20, 20, 1, 1, "complete "},
     };

@@ -37,7 +37,7 @@ bool ShopSprite::init(const ShopContent& goods, const Look& cellLook) {
 void ShopSprite::makeSprite() {
     const bool isLocked = content->getIsLocked();
     const char* const openFrame = isSoldOut() ? look.soldOutFrame : look.frame;
-    setPicture(isLocked ? lockedFrame : openFrame, frameCut, frameCenter);
+    setPicture(isLocked && !content->isMaxLevel() ? lockedFrame : openFrame, frameCut, frameCenter);
     setSize(look.size);
     removeAllChildren();
     makeName();
@@ -68,7 +68,7 @@ void ShopSprite::makeLockSprite() {
 
 void ShopSprite::makePrice() {
     kit::price(this, content->isPaidInDia() ? Currency::dia : Currency::coin, content->getPrice(),
-               look.priceAt, {.size = 24, .iconScale = 0.75f, .gap = 21, .color = colors::white});
+               look.priceAt, {.size = 24, .iconScale = 0.75f, .gap = look.priceGap, .color = colors::white});
 }
 
 void ShopSprite::addLock(const std::string& words, float x) {

@@ -10,7 +10,7 @@ namespace dov {
 class ShopBuyLayer;
 class ShopContent;
 
-/// The cell of one goods on a shelf: name, picture, a line of description, and at its foot the lock, the
+/// The cell of one item on a shelf: name, picture, a line of description, and at its foot the lock, the
 /// price or that it is bought. It draws itself anew after every purchase, and a tap opens the goods' buy
 /// popup. A family's cell overrides the pieces that differ.
 class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
@@ -23,6 +23,7 @@ class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
         Vec2 pictureAt{114, 179};
         float descY = 88;
         Vec2 priceAt{79, 30};
+        float priceGap = 21;
         Vec2 stampAt{172, 178};
         Size size{228, 286};
         const char* frame = "images/shop_popup_cell.png";

@@ -8,7 +8,7 @@
 namespace dov {
 
 bool ShopVegetableSprite::init(const ShopFood& goods) {
-    return ShopSprite::init(goods, {.pictureAt = {114, 148}, .priceAt = {110, 30}});
+    return ShopSprite::init(goods, {.pictureAt = {114, 148}, .priceAt = {111, 30}, .priceGap = 18});
 }
 
 void ShopVegetableSprite::makePrice() {

@@ -10,7 +10,7 @@ namespace dov {
 class NineSlice;
 class ShopContent;
 
-/// The popup that offers one goods: its name, its large picture, a box for what it brings, cancel and buy.
+/// The popup that offers one item: its name, its large picture, a box for what it brings, cancel and buy.
 /// Buying takes coins and thanks the player. A family's popup fills panel and box from the pieces below.
 class ShopBuyLayer : public Made<ShopBuyLayer, PopupBaseLayer> {
   public:

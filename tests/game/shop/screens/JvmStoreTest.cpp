@@ -46,9 +46,9 @@ class JvmStore : public GameTest {
 
     JvmStore() {
         const virtualMachine::Settings usual{
-            {"store", "working"},       {"online", "yes"},           {"ads", "off"},
-            {"priceText", "￥%,d"},     {"getPriceCallback", "0.1"}, {"adProduct", ""},
-            {"purchaseCallback", "0.1"}};
+            {"store", "working"},        {"online", "yes"},           {"ads", "off"},
+            {"priceText", "￥%,d"},      {"getPriceCallback", "0.1"}, {"adProduct", ""},
+            {"purchaseCallback", "0.1"}, {"repeatedReport", "0.1"}};
         for (const auto& [name, value] : usual) virtualMachine::set(name, value);
         std::filesystem::remove_all(phone->path + "purchases");
         UserData::getInstance()->setDiamond(0);
@@ -131,6 +131,33 @@ TEST_F(JvmStore, WhatWasPaidArrivesOnceWheneverTheGameIsKilled) {
         killAndStart();
         EXPECT_EQ(dia(), done == 1 ? 0 : 20);
     }
+}
+
+TEST_F(JvmStore, ARepeatedAnswerDoesNotPayForTheNextPurchase) {
+    virtualMachine::set("store", "twice");
+    virtualMachine::set("repeatedReport", "3");
+    open();
+    for (const char* text : {"￥120", "支払う", "OK", "￥250"}) press(text);
+    wait(3);
+    EXPECT_EQ(dia(), 20);
+    press("支払う");
+    EXPECT_TRUE(sees("ダイヤ45個を購入しました"));
+    wait(3);
+    EXPECT_EQ(dia(), 65);
+}
+
+TEST_F(JvmStore, ARepeatedCancellationOnlyDelaysTheNextPurchase) {
+    virtualMachine::set("store", "twice");
+    virtualMachine::set("repeatedReport", "3");
+    open();
+    for (const char* text : {"￥120", "やめる", "OK", "￥250"}) press(text);
+    wait(3);
+    press("支払う");
+    wait(3);
+    killAndStart();
+    wait(3);
+    EXPECT_EQ(dia(), 45);
+    EXPECT_FALSE(isKept());
 }
 
 TEST_F(JvmStore, ASlowStoreNeitherLosesThePurchaseNorFreezesTheGame) {

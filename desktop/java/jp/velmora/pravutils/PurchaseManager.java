@@ -15,8 +15,8 @@ import java.util.stream.Stream;
  * is paid until the game consumes it, and what lies there is restored at each start.
  *
  * <p>The setting "store" set to "failing" makes prices and purchases fail; "twice" repeats every report about a
- * purchase. "getPriceCallback", "purchaseCallback" and "restoreCallback" make those reports late or lose them,
- * as for any report. "priceText" is the way prices are written, "￥%,d" as a rule.
+ * purchase, "repeatedReport" seconds later. "getPriceCallback", "purchaseCallback" and "restoreCallback" make those
+ * reports late or lose them, as for any report. "priceText" is the way prices are written, "￥%,d" as a rule.
  */
 final class PurchaseManager {
     private static final String PREFIX = "jp.velmora.dovrelin_item_";
@@ -88,6 +88,14 @@ final class PurchaseManager {
         Phone.ask("ストア　" + priceText(id), "これはテスト用のストアです。\n本物のお金はかかりません。", "支払う", pay, refuse);
     }
 
+    static boolean isUnpaid(String id) {
+        try {
+            return !YEN.containsKey(id) || !Files.exists(receipt(id));
+        } catch (IOException fault) {
+            return true; // a payment that is there after all is restored at the next start
+        }
+    }
+
     static void requestConsuming(String id) throws IOException {
         if (YEN.containsKey(id) && Files.deleteIfExists(receipt(id))) Phone.log("consumed", id);
     }
@@ -116,7 +124,7 @@ final class PurchaseManager {
     private static void report(String name, Runnable report) {
         Phone.later(name, () -> {
             report.run();
-            if (Phone.setting("store", "working").equals("twice")) report.run();
+            if (Phone.setting("store", "working").equals("twice")) Phone.later("repeatedReport", report);
         });
     }
 
