@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/base/Instance.h"
+#include "game/arena/ChefExams.h"
+#include "game/core/tables/Catalogue.h"
+
+namespace dov {
+
+/// The chef exams that are taken in the building at home.
+class CookingArenaManager final : public ChefExams, public Instance<CookingArenaManager> {
+  public:
+    CookingArenaManager() : ChefExams("cooking_arena_stages.json"), exams("cooking_arena_list.json") {}
+
+  private:
+    std::vector<CookingArena*> all() override { return exams.all(); }
+    Challenge load() const override;
+    void store(const Challenge& challenge) override;
+
+    Catalogue<CookingArena> exams;
+};
+
+}  // namespace dov

@@ -1,0 +1,177 @@
+#include "game/arena/screens/CookingArenaStageScene.h"
+
+#include "engine/scene/Director.h"
+#include "engine/scene/FadeTransition.h"
+#include "engine/scene/Timers.h"
+#include "game/app/CrashlyticsUtils.h"
+#include "game/app/LocalizedString.h"
+#include "game/app/SoundManager.h"
+#include "game/arena/CookingArenaManager.h"
+#include "game/arena/screens/CookingArenaHowToGetCutin.h"
+#include "game/arena/screens/CookingArenaSuccessPopup.h"
+#include "game/arena/screens/ExamBoard.h"
+#include "game/chase/screens/FailureTitle.h"
+#include "game/chase/screens/exam/ExamFooter.h"
+#include "game/core/Events.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/CountdownLabel.h"
+#include "game/ui/Kit.h"
+#include "game/ui/Routes.h"
+#include "game/ui/characters/CharacterMission.h"
+#include "game/ui/characters/Dog.h"
+#include "game/ui/effects/ConfettiLayer.h"
+#include "game/ui/effects/Stamp.h"
+
+namespace dov {
+namespace {
+
+constexpr Vec2 stagePlace{426, 886};
+constexpr Vec2 actionPlace{426, 267};
+constexpr kit::Skin blueSkin{"images/common_btn_blue.png", {0, 0, 106, 88}, {49, 0, 2, 88}};
+constexpr kit::Skin greenSkin{"images/common_btn_green.png", blueSkin.cut, blueSkin.center};
+
+// On the stage.
+constexpr Vec2 chefPlace{227, 231};
+constexpr Vec2 dogPlace{627, 167};
+constexpr Vec2 titlePlace{427, 286};
+constexpr Vec2 timePlace{427, 255};
+constexpr Vec2 stampPlace{437, 350};
+constexpr float confettiHeight = 400;
+
+constexpr float fadeSeconds = 0.5f;
+
+}  // namespace
+
+ref<Scene> routes::chefExamStage() {
+    ChefExams& exams = *CookingArenaManager::getInstance();
+    if (exams.getCurrentArena()) return Scene::with<CookingArenaStageScene>();
+    exams.finishChallenge();  // one that the tables no longer have would block the hall for ever
+    return chefExams();
+}
+
+CookingArenaStageScene::CookingArenaStageScene() { CrashlyticsUtils::logClassName(this); }
+
+bool CookingArenaStageScene::init() {
+    return init(*CookingArenaManager::getInstance(), "images/cookingtest_detail_bg.png");
+}
+
+bool CookingArenaStageScene::init(ChefExams& series, const std::string& backgroundFile) {
+    exams = &series;
+    exam = exams->getCurrentArena();
+    const auto bar =
+        ExamFooter::create("images/cookingtest_footer_bg.png", ExamFooter::usualWords(), [this] { backKey(); });
+    if (!exam || !bar || !BaseScene::init()) return false;
+    const std::vector<ChefExams::Stuff> dishes = exams->getCurrentStuffs();
+    addStage(backgroundFile, dishes.front().foodId);
+    if (!chef || !dog) return false;
+    showStatusHeader(false);
+    addChild(ExamBoard::create(*exam, dishes));
+    addChild(footer = bar);
+    addActionButton();
+    return true;
+}
+
+void CookingArenaStageScene::addStage(const std::string& backgroundFile, int firstDish) {
+    stage = kit::picture(this, backgroundFile, stagePlace);
+    chef = kit::add(stage, CharacterMission::create(firstDish), chefPlace);
+    if (chef) chef->setFlippedX(true);
+    dog = kit::add(stage, Dog::create(false), dogPlace);
+    kit::text(stage, LocalizedString("cooking_arena_stage_scene_challenge_title", "挑戦中"), titlePlace, 24);
+    timeLabel = kit::text(stage, "00:00:00", timePlace, 32);
+}
+
+void CookingArenaStageScene::addActionButton() {
+    if (exams->isReady()) {
+        kit::button(this, kit::blue(484, 28).withSkin(blueSkin),
+                    LocalizedString("cooking_arena_stage_scene_btn_clear", "オーダーを達成！"), actionPlace,
+                    [this] { clear(); });
+    } else {
+        kit::button(this, kit::green(484, 28).withSkin(greenSkin).repeating(),
+                    LocalizedString("cooking_arena_stage_scene_btn_how_to", "レシピの入手方法"), actionPlace,
+                    [this] { showHowToGetCutin(); });
+    }
+}
+
+void CookingArenaStageScene::onEnterTransitionDidFinish() {
+    BaseScene::onEnterTransitionDidFinish();
+    if (isEnding) return;
+    ticks.stop();
+    ticks = on(events::secTick, [this] { updateLeftTime(); });
+    updateLeftTime();
+}
+
+void CookingArenaStageScene::onExitTransitionDidStart() {
+    BaseScene::onExitTransitionDidStart();
+    ticks.stop();  // a failure on the way out would go unseen, and stop the next scene's music
+}
+
+void CookingArenaStageScene::backKey() {
+    if (!isEnding) director().replaceScene(FadeTransition::create(fadeSeconds, routes::home()));
+}
+
+void CookingArenaStageScene::updateLeftTime() {
+    const int64_t left = exams->getLeftTime();
+    timeLabel->setText(CountdownLabel::textOf(left, CountdownLabel::hours));
+    if (left < 1) failed();
+}
+
+/// Passed or failed: from here on neither the clock nor the player can change that.
+void CookingArenaStageScene::beginEnding() {
+    isEnding = true;
+    ticks.stop();
+    kit::menu(this)->setEnabled(false);
+    footer->disableBackButton();
+}
+
+void CookingArenaStageScene::failed() {
+    beginEnding();
+    exams->finishChallenge();
+    FailureTitle::dropOn(*this, [this] { showFailedPopup(); });
+}
+
+void CookingArenaStageScene::showFailedPopup() {
+    AlertView::showMessageBox(
+        LocalizedString("cooking_arena_stage_scene_failed_title", "時間切れ"),
+        LocalizedString("cooking_arena_stage_scene_failed_body", "ざんねん！\n力をつけてまた挑戦するわん！"),
+        [this](int) { backToArenaScene(); });
+}
+
+void CookingArenaStageScene::clear() {
+    if (isEnding) return;  // the time ran out while the finger was on the button
+    beginEnding();
+    SoundManager::pauseBGM();
+    SoundManager::playBGMMeatGet(false);
+    dog->playSection("bark", false);
+    chef->startServeAnimation([this] {
+        dog->playSection("drill", false);
+        showClearStamp();
+    });
+}
+
+void CookingArenaStageScene::showClearStamp() {
+    kit::add(stage, Stamp::create("images/restaurant_mission_main_icon_clear.png"), stampPlace)->startAnimation();
+    ConfettiLayer::throwOn(*stage, {stage->size().width / 2, stage->size().height - confettiHeight / 2},
+                           {visibleSize.width, confettiHeight});
+    timers().once("showPopup", 2, [this] { settle(); });
+}
+
+void CookingArenaStageScene::settle() {
+    const ChefExams::Pass pass = exams->pass();
+    if (pass != ChefExams::Pass::refused) return showSuccessPopup(pass == ChefExams::Pass::first);
+    // The save could not be written. The exam still runs, and the player can come back to serve again.
+    director().replaceScene(FadeTransition::create(fadeSeconds, routes::home()));
+}
+
+void CookingArenaStageScene::showHowToGetCutin() { CookingArenaHowToGetCutin::create()->show(); }
+
+void CookingArenaStageScene::showSuccessPopup(bool isFirstClear) {
+    CookingArenaSuccessPopup::create(*exam, isFirstClear)->show([this] { backToArenaScene(); });
+}
+
+ref<Scene> CookingArenaStageScene::arenaScene() const { return routes::chefExams(); }
+
+void CookingArenaStageScene::backToArenaScene() {
+    director().replaceScene(FadeTransition::create(fadeSeconds, arenaScene()));
+}
+
+}  // namespace dov

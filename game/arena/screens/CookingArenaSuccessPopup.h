@@ -1,0 +1,24 @@
+#pragma once
+
+#include "game/chase/screens/exam/CertificatePopup.h"
+
+namespace dov {
+
+class CookingArena;
+
+/// The certificate of a chef exam. It only shows; ChefExams::pass has paid.
+class CookingArenaSuccessPopup : public Made<CookingArenaSuccessPopup, CertificatePopup> {
+  public:
+    bool init(const CookingArena& passed, bool isFirst);
+
+  protected:
+    void share() const override;
+
+    const CookingArena* exam = nullptr;
+    bool isFirstClear = false;
+
+  private:
+    void addReward();
+};
+
+}  // namespace dov

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Node.h"
+#include "game/core/Foods.h"
+
+namespace dov {
+
+class CookingArena;
+
+/// What a running chef exam asks for, under its name: the dishes with the player's stock of each, and on a
+/// second page the reward, as long as that is still to be won. Its places are those of the scene.
+class ExamBoard final : public Made<ExamBoard, Node> {
+  public:
+    bool init(const CookingArena& exam, const std::vector<Foods::Stuff>& dishes);
+};
+
+}  // namespace dov

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "game/arena/screens/CookingArenaStageScene.h"
+
+namespace dov {
+
+/// The running crossover exam.
+class CollaboCookingArenaStageScene final : public Made<CollaboCookingArenaStageScene, CookingArenaStageScene> {
+  public:
+    bool init();
+
+  private:
+    void showHowToGetCutin() override;
+    void showSuccessPopup(bool isFirstClear) override;
+    ref<Scene> arenaScene() const override;
+};
+
+}  // namespace dov

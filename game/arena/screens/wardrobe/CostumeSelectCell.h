@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+namespace dov {
+
+class Costume;
+
+/// A costume in the wardrobe's list, placed by its middle. The one that is worn or chosen has a check mark.
+class CostumeSelectCell final : public Made<CostumeSelectCell, Node> {
+  public:
+    bool init(const Costume& costume);
+};
+
+}  // namespace dov
