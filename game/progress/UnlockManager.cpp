@@ -95,7 +95,6 @@ bool UnlockManager::unlockFeatures() {
             settings().set(effectIsDue, true);
             for (const auto& [feature, lesson] : lessons)
                 if (isNew(feature)) TutorialManager::setUnlockTutorial(lesson, true);
-            // PENDING(exams): CookingArenaManager::refresh
             ShopManager::refresh();
         });
         return true;

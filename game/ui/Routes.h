@@ -39,10 +39,11 @@ ref<Scene> traps();
 ref<Scene> hunterExams();
 ref<Scene> chefExams();
 ref<Scene> crossoverExams();
-/// The exam that is running.
+/// The exam that is running; where none can be shown, its hall.
 ref<Scene> chefExamStage();
 ref<Scene> crossoverExamStage();
-ref<Scene> wardrobe();
+/// Puts on what was chosen in the wardrobe.
+ref<Scene> costumeChange();
 
 // What follows the search of a hunt
 /// The chase of a careful hunt that one player makes alone. The outcome is a HuntEventManager::HuntEventType.

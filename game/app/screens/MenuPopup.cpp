@@ -4,6 +4,7 @@
 #include "game/app/GATracker.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/screens/SettingPopup.h"
+#include "game/arena/screens/wardrobe/CostumeMenuPopup.h"
 #include "game/progress/AchievementManager.h"
 #include "game/progress/Events.h"
 #include "game/progress/screens/achievements/AchievementPopup.h"
@@ -16,7 +17,6 @@
 #include "game/ui/BadgeSprite.h"
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
-#include "game/ui/PendingPopup.h"
 #include "game/ui/Routes.h"
 
 namespace dov {
@@ -102,8 +102,7 @@ void MenuPopup::makeEntries() {
     MenuItemFile* const button =
         addEntry(menuPanel, achievements, [this] { AchievementPopup::create()->showAlert(contentLayer); });
     addEntry(menuPanel, diaShop, [this] { routes::showDiaShop(*contentLayer); });
-    // PENDING(popups): the wardrobe opens on `contentLayer`.
-    addEntry(menuPanel, wardrobe, [] { showPendingPopup(wardrobe.title.text); });
+    addEntry(menuPanel, wardrobe, [this] { CostumeMenuPopup::create()->showOn(contentLayer); });
     addEntry(menuPanel, setting, [this] {
         if (const ref<SettingPopup> popup = SettingPopup::create()) popup->showAlert(contentLayer);
     });

@@ -1,6 +1,7 @@
 #include "game/home/screens/buildings/HomeCookingArenaSprite.h"
 
 #include "game/app/LocalizedString.h"
+#include "game/arena/CookingArenaManager.h"
 #include "game/home/HomePosition.h"
 #include "game/home/screens/LeaveHome.h"
 #include "game/ui/Routes.h"
@@ -15,8 +16,7 @@ bool HomeCookingArenaSprite::init(const HomePosition& places) {
 
 void HomeCookingArenaSprite::enter() {
     playTapSound();
-    leaveHome(
-        routes::chefExams);  // PENDING(exams): routes::chefExamStage while CookingArenaManager::inChallenge
+    leaveHome(CookingArenaManager::getInstance()->inChallenge() ? routes::chefExamStage : routes::chefExams);
 }
 
 }  // namespace dov
