@@ -23,7 +23,7 @@ std::string withoutBreaks(std::string text) {
     return text;
 }
 
-bool isPictureName(const std::string& name) { return name.ends_with(".png"); }
+bool isPictureName(const std::string& name) { return name.ends_with(".png") || name.ends_with(".sam"); }
 
 bool isFile(const std::string& path, const std::string& name) {
     return path == name || path.ends_with("/" + name);

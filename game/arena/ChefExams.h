@@ -28,12 +28,12 @@ class ChefExams {
     /// The dishes that a stage asks for; none when there is no such stage.
     std::vector<Stuff> getStuffs(int stageId) const;
     static bool checkIsReady(const std::vector<Stuff>& stuffs);
-    /// Prefers a stage that is not the previous one and whose dishes are not in stock already. 0 when the exam
-    /// has none.
+    /// Prefers a stage that is not the previous one and whose dishes are not in stock already. 0 when the
+    /// exam has none.
     int getStageIdRandomly(int arenaId);
 
-    /// Draws the stage and sets the deadline; the exam is no longer new. False when it is not open or could not
-    /// be stored.
+    /// Draws the stage and sets the deadline; the exam is no longer new. False when it is not open or could
+    /// not be stored.
     bool start(int arenaId);
     bool inChallenge() const { return load().arenaId != 0; }
     /// Null when none runs, and when the tables no longer have its exam or its stage.

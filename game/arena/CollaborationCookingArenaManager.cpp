@@ -25,7 +25,8 @@ void CollaborationCookingArenaManager::store(const Challenge& challenge) {
 }
 
 void CollaborationCookingArenaManager::report(const char* step, int arenaId) const {
-    GATracker::trackEvent(GATracker::Category::collaboration, "cooking_test", format("%s_%d", step, arenaId), 1);
+    GATracker::trackEvent(GATracker::Category::collaboration, "cooking_test", format("%s_%d", step, arenaId),
+                          1);
 }
 
 }  // namespace dov

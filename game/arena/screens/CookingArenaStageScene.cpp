@@ -13,6 +13,7 @@
 #include "game/chase/screens/FailureTitle.h"
 #include "game/chase/screens/exam/ExamFooter.h"
 #include "game/core/Events.h"
+#include "game/mission/screens/MissionClearStamp.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/Kit.h"
@@ -20,7 +21,6 @@
 #include "game/ui/characters/CharacterMission.h"
 #include "game/ui/characters/Dog.h"
 #include "game/ui/effects/ConfettiLayer.h"
-#include "game/ui/effects/Stamp.h"
 
 namespace dov {
 namespace {
@@ -58,8 +58,8 @@ bool CookingArenaStageScene::init() {
 bool CookingArenaStageScene::init(ChefExams& series, const std::string& backgroundFile) {
     exams = &series;
     exam = exams->getCurrentArena();
-    const auto bar =
-        ExamFooter::create("images/cookingtest_footer_bg.png", ExamFooter::usualWords(), [this] { backKey(); });
+    const auto bar = ExamFooter::create("images/cookingtest_footer_bg.png", ExamFooter::usualWords(),
+                                        [this] { backKey(); });
     if (!exam || !bar || !BaseScene::init()) return false;
     const std::vector<ChefExams::Stuff> dishes = exams->getCurrentStuffs();
     addStage(backgroundFile, dishes.front().foodId);
@@ -149,7 +149,7 @@ void CookingArenaStageScene::clear() {
 }
 
 void CookingArenaStageScene::showClearStamp() {
-    kit::add(stage, Stamp::create("images/restaurant_mission_main_icon_clear.png"), stampPlace)->startAnimation();
+    kit::add(stage, MissionClearStamp::create(), stampPlace)->startAnimation();
     ConfettiLayer::throwOn(*stage, {stage->size().width / 2, stage->size().height - confettiHeight / 2},
                            {visibleSize.width, confettiHeight});
     timers().once("showPopup", 2, [this] { settle(); });

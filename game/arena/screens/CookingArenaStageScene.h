@@ -13,8 +13,8 @@ class Dog;
 class ExamFooter;
 class Label;
 
-/// The running chef exam: what it asks for and the time that is left. It ends when the player serves the dishes
-/// or the time is up; who goes home before that leaves it running.
+/// The running chef exam: what it asks for and the time that is left. It ends when the player serves the
+/// dishes or the time is up; who goes home before that leaves it running.
 class CookingArenaStageScene : public Made<CookingArenaStageScene, BaseScene> {
   public:
     CookingArenaStageScene();

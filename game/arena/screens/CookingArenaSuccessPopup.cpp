@@ -13,19 +13,20 @@ namespace {
 constexpr Vec2 recipePlace{40, 45};
 constexpr Vec2 letterPlace{30, 45};
 constexpr Vec2 nameFromIcon{20, -2};
-constexpr kit::TextLook nameLook{.size = 43, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 180};
+constexpr kit::TextLook nameLook{
+    .size = 43, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 180};
 
 }  // namespace
 
 bool CookingArenaSuccessPopup::init(const CookingArena& passed, bool isFirst) {
     exam = &passed;
     isFirstClear = isFirst;
-    const Look look{"images/cookingtest_detail_clear_",
-                    LocalizedString("cooking_arena_success_popup_title", "試験結果"),
-                    format(LocalizedString("cooking_arena_success_popup_title2", "%s 認定証"), exam->getName()),
-                    "Certificate of Chef",
-                    LocalizedString("cooking_arena_success_popup_desc",
-                                    "シェフ試験機構が定める\n認定基準を達成していることを\nここに証します")};
+    const Look look{
+        "images/cookingtest_detail_clear_", LocalizedString("cooking_arena_success_popup_title", "試験結果"),
+        format(LocalizedString("cooking_arena_success_popup_title2", "%s 認定証"), exam->getName()),
+        "Certificate of Chef",
+        LocalizedString("cooking_arena_success_popup_desc",
+                        "シェフ試験機構が定める\n認定基準を達成していることを\nここに証します")};
     if (!CertificatePopup::init(look)) return false;
     if (isFirstClear) {
         addReward();

@@ -1,8 +1,7 @@
 #include "game/arena/screens/ExamBoard.h"
 
 #include "game/arena/CookingArena.h"
-#include "game/core/FoodManager.h"
-#include "game/ui/FoodPicture.h"
+#include "game/mission/screens/NeededFoodsRow.h"
 #include "game/ui/PriceTag.h"
 #include "game/ui/paging/PageScrollView.h"
 
@@ -21,14 +20,18 @@ constexpr Vec2 pagesPlace{116, 325};
 constexpr Vec2 previousPlace{156, 450};
 constexpr Vec2 nextPlace{695, 450};
 
-// The dishes, and the places within the cell of each.
-constexpr Vec2 rowMiddle{310, 182};
-constexpr float dishStep = 164;
-constexpr Size cellSize{126, 126};
-constexpr Vec2 amountPlace{97, 11};
-constexpr Vec2 checkPlace{100, 105};
-constexpr Vec2 dishNamePlace{64, -43};
-constexpr kit::TextLook dishNameLook{.size = 22, .box = {150, 100}, .spacing = -2.2f, .lineHeight = 22};
+constexpr Vec2 dishesPlace{310, 182};
+constexpr NeededFoodLook dishLook{
+    .step = 164,
+    .box = 126,
+    .pictureScale = 0.9f,
+    .plateAt = {97, 11},
+    .countSize = 16,
+    .tick = "images/cookingtest_detail_icon_check.png",
+    .tickAt = {100, 105},
+    .nameAt = {64, -43},
+    .name = kit::TextLook{.size = 22, .box = {150, 100}, .spacing = -2.2f, .lineHeight = 22},
+    .plate = "images/cookingtest_detail_amount_bg.png"};
 
 // The reward, and the places within its box.
 constexpr kit::Skin boxSkin{"images/cookingtest_detail_bg_item.png", {0, 0, 30, 30}, {14, 14, 2, 2}};
@@ -41,25 +44,6 @@ constexpr Vec2 recipePlace{129, 125};
 constexpr Vec2 recipeNamePlace{250, 106};
 constexpr Vec2 letterPlace{114, 103};
 constexpr Vec2 letterNamePlace{143, 101};
-
-void addDish(Node* page, const Foods::Stuff& wanted, Vec2 middle) {
-    const Foods& dish = *FoodManager::getInstance()->getFood(wanted.foodId);
-    Node* const cell = kit::add(page, Node::create(), middle - cellSize.center());
-    kit::food(cell, wanted.foodId, cellSize.center(), kit::FoodSize::small, 0.9f);
-    kit::text(cell, dish.getNameMultiLine(), dishNamePlace, dishNameLook);
-
-    Node* const plate = kit::picture(cell, "images/cookingtest_detail_amount_bg.png", amountPlace);
-    const int stock = dish.getOwnNum();
-    if (stock >= wanted.num) {
-        kit::text(plate, format("%d/%d", stock, wanted.num), plate->size().center(), 16, colors::white);
-        kit::picture(cell, "images/cookingtest_detail_icon_check.png", checkPlace);
-        return;
-    }
-    const Vec2 at = plate->size().center() - Vec2{10, 0};
-    const float width = kit::text(plate, std::to_string(stock), at, 16, kit::red)->size().width;
-    kit::text(plate, format("/%d", wanted.num), at + Vec2{width / 2, 0},
-              {.size = 16, .color = colors::white, .anchor = kit::leftMiddle});
-}
 
 void addReward(Node* pages, const CookingArena& exam) {
     Node* const box = kit::nineSlice(pages, boxSkin, boxSize, boxPlace);
@@ -94,11 +78,7 @@ bool ExamBoard::init(const CookingArena& exam, const std::vector<Foods::Stuff>& 
     pager->setPageCount(hasReward ? 2 : 1);
     Node* const pages = pager->container();
     kit::picture(pages, "images/restaurant_mission_main_floor.png", pageSize.center());
-    Vec2 at = rowMiddle - Vec2{dishStep * static_cast<float>(dishes.size() - 1) / 2, 0};
-    for (const Foods::Stuff& dish : dishes) {
-        addDish(pages, dish, at);
-        at.x += dishStep;
-    }
+    kit::add(pages, NeededFoodsRow::create(dishes, dishLook), dishesPlace);
     if (hasReward) addReward(pages, exam);
     pager->addArrows(this, previousPlace, nextPlace, "images/common_bonuspopup_btn_");
     return true;

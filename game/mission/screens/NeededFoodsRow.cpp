@@ -26,7 +26,7 @@ void addCount(Node* plate, int stock, int need, float size) {
 
 void fillBox(Node* box, const Foods& food, int need, const NeededFoodLook& look) {
     kit::food(box, food.getId(), {look.box / 2, look.box / 2}, kit::FoodSize::small, look.pictureScale);
-    Sprite* const plate = kit::picture(box, "images/restaurant_mission_main_amount_bg.png", look.plateAt);
+    Sprite* const plate = kit::picture(box, look.plate, look.plateAt);
     addCount(plate, food.getOwnNum(), need, look.countSize);
     if (food.getOwnNum() >= need) kit::picture(box, look.tick, look.tickAt);
     if (look.name) kit::text(box, food.getNameMultiLine(), look.nameAt, *look.name);

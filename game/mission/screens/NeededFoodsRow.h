@@ -19,6 +19,7 @@ struct NeededFoodLook {
     Vec2 tickAt;
     Vec2 nameAt = {};
     std::optional<kit::TextLook> name = {};
+    const char* plate = "images/restaurant_mission_main_amount_bg.png";
 };
 
 /// The foods of an order side by side, each with its stock against the need: ticked when there is enough,

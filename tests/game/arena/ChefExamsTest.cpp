@@ -77,7 +77,8 @@ TEST_F(ChefExamRules, TheDrawAvoidsThePreviousStageAndOneThatIsInStock) {
 }
 
 TEST_F(ChefExamRules, BothKindsRunSideBySideAndOutlastARestart) {
-    failEachWrite([] { chef().start(1); }, [] { return !chef().inChallenge() && chef().getArena(1)->isNew(); });
+    failEachWrite([] { chef().start(1); },
+                  [] { return !chef().inChallenge() && chef().getArena(1)->isNew(); });
     failEachWrite([] { crossover().start(2); }, [] { return reports().empty(); });
     EXPECT_EQ(reports(), std::vector<std::string>{
                              R"(GAUtils.trackEvent("collaboration", "cooking_test", "start_2", 1))"});

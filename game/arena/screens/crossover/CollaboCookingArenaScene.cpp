@@ -49,11 +49,11 @@ bool CollaboCookingArenaScene::init() {
                                 [this] { backKey(); }));
     showStatusHeader(false);
 
-    kit::button(this, kit::plain("images/limited/sarvenkol_cookingtest_banner.png").repeating(), "", bannerPlace,
-                openCampaignPage);
-    Node* const help = kit::button(
-        this, kit::plain("images/limited/sarvenkol_cookingtest_btn_tutorial.png").repeating(), "", helpPlace,
-        showHelp);
+    kit::button(this, kit::plain("images/limited/sarvenkol_cookingtest_banner.png").repeating(), "",
+                bannerPlace, openCampaignPage);
+    Node* const help =
+        kit::button(this, kit::plain("images/limited/sarvenkol_cookingtest_btn_tutorial.png").repeating(), "",
+                    helpPlace, showHelp);
     kit::text(help, "コラボシェフ試験について", helpCaption, {.size = 25, .spacing = -1.1f});
 
     for (int id = 1; id <= std::ssize(cardPlaces); ++id) {

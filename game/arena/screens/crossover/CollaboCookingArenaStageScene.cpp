@@ -19,7 +19,9 @@ bool CollaboCookingArenaStageScene::init() {
                                         "images/limited/sarvenkol_cookingtest_detail_bg.png");
 }
 
-void CollaboCookingArenaStageScene::showHowToGetCutin() { CollaboCookingArenaHowToGetPopup::create()->show(); }
+void CollaboCookingArenaStageScene::showHowToGetCutin() {
+    CollaboCookingArenaHowToGetPopup::create()->show();
+}
 
 void CollaboCookingArenaStageScene::showSuccessPopup(bool isFirstClear) {
     CollaboCookingArenaSuccessPopup::create(*exam, isFirstClear)->show([this] { backToArenaScene(); });

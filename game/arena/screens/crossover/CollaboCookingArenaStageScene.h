@@ -5,7 +5,8 @@
 namespace dov {
 
 /// The running crossover exam.
-class CollaboCookingArenaStageScene final : public Made<CollaboCookingArenaStageScene, CookingArenaStageScene> {
+class CollaboCookingArenaStageScene final
+    : public Made<CollaboCookingArenaStageScene, CookingArenaStageScene> {
   public:
     bool init();
 

@@ -7,7 +7,8 @@
 namespace dov {
 
 /// Asks whether to take a crossover exam, and begins it.
-class CollaboCookingArenaStartPopup final : public Made<CollaboCookingArenaStartPopup, CookingArenaStartPopup> {
+class CollaboCookingArenaStartPopup final
+    : public Made<CollaboCookingArenaStartPopup, CookingArenaStartPopup> {
   private:
     ChefExams& exams() const override { return *CollaborationCookingArenaManager::getInstance(); }
     ref<Scene> stageScene() const override { return routes::crossoverExamStage(); }

@@ -8,7 +8,8 @@
 namespace dov {
 
 void CollaboCookingArenaSuccessPopup::share() const {
-    const std::string text = ShareTextManager::getInstance()->getCollaboCookingArenaSuccessText(exam->getName());
+    const std::string text =
+        ShareTextManager::getInstance()->getCollaboCookingArenaSuccessText(exam->getName());
     SNSManager::getInstance()->postScreenShot(SNSType::Share, text, "collabo_cooking_arena_success");
 }
 

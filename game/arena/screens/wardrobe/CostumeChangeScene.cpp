@@ -27,7 +27,8 @@ void CostumeChangeScene::onEnterTransitionDidFinish() {
     Layer::onEnterTransitionDidFinish();
     pictures::purge();
     CostumeManager::getInstance()->changeCostume();
-    timers().once("moveToHome", 2, [] { director().replaceScene(FadeTransition::create(0.2f, routes::home())); });
+    timers().once("moveToHome", 2,
+                  [] { director().replaceScene(FadeTransition::create(0.2f, routes::home())); });
 }
 
 }  // namespace dov

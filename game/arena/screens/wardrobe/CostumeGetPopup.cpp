@@ -18,7 +18,8 @@ constexpr Vec2 okPlace{270, 80};
 
 }  // namespace
 
-bool CostumeGetPopup::init(const std::string& title, const std::string& body, int costumeId, bool isForTicket) {
+bool CostumeGetPopup::init(const std::string& title, const std::string& body, int costumeId,
+                           bool isForTicket) {
     const Costume* const costume = CostumeManager::getInstance()->getCostume(costumeId);
     if (!costume || !PopupBaseLayer::init()) return false;
     Node* const panel = kit::panel(contentLayer, panelSize);

@@ -22,8 +22,10 @@ bool CostumeSelectCell::init(const Costume& costume) {
                                  ? "images/illust_costume_xs_character_%d.png"
                                  : "images/illust_costume_xs_dog_%d.png";
     kit::picture(plate, format(file, costume.getCostumeId()), picturePlace);
-    kit::text(plate, costume.getName(), namePlace, {.size = 28, .anchor = kit::leftMiddle, .maxWidth = nameWidth});
-    if (costume.isCurrentCostume()) kit::picture(plate, "images/menu_costume_detail_icon_check.png", checkPlace);
+    kit::text(plate, costume.getName(), namePlace,
+              {.size = 28, .anchor = kit::leftMiddle, .maxWidth = nameWidth});
+    if (costume.isCurrentCostume())
+        kit::picture(plate, "images/menu_costume_detail_icon_check.png", checkPlace);
     return true;
 }
 

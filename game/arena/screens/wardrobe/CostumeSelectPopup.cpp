@@ -32,7 +32,8 @@ bool CostumeSelectPopup::init(CostumeManager::CostumeType wearer) {
                isChef ? LocalizedString("costume_select_popup_title_chef", "シェフくん")
                       : LocalizedString("costume_select_popup_title_dog", "てんちょー"),
                titlePlace, 34);
-    kit::body(panel, LocalizedString("costume_select_popup_desc", "好きな衣装を選ぶわん！"), descriptionPlace, 28);
+    kit::body(panel, LocalizedString("costume_select_popup_desc", "好きな衣装を選ぶわん！"), descriptionPlace,
+              28);
     const auto fill = [this](Node& row, int index) {
         kit::add(&row, CostumeSelectCell::create(*costumes[index]), cellPlace);
     };

@@ -204,11 +204,13 @@ GALLERY("chef_stage_dia", late([] {
             return onRewardPage(routes::chefExamStage());
         }))
 GALLERY("chef_how_to_get", late([] {
-    chef().start(8);
-    return CookingArenaHowToGetCutin::create();
-}))
-GALLERY("chef_passed_recipe", late([] { return CookingArenaSuccessPopup::create(*chef().getArena(6), true); }))
-GALLERY("chef_passed_again", late([] { return CookingArenaSuccessPopup::create(*chef().getArena(9), false); }))
+            chef().start(8);
+            return CookingArenaHowToGetCutin::create();
+        }))
+GALLERY("chef_passed_recipe",
+        late([] { return CookingArenaSuccessPopup::create(*chef().getArena(6), true); }))
+GALLERY("chef_passed_again",
+        late([] { return CookingArenaSuccessPopup::create(*chef().getArena(9), false); }))
 GALLERY("crossover_hall", late([] { return routes::crossoverExams(); }))
 GALLERY("crossover_stage", late([] {
             crossover().start(3);
@@ -221,7 +223,8 @@ GALLERY("wardrobe_select", late([] {
             preparedPlayer::apply("costumes 7..14");
             return CostumeSelectPopup::create(CostumeManager::chef);
         }))
-GALLERY("wardrobe_got", late([] { return CostumeGetPopup::create("コラボチケット引換", "をゲット！", 3, true); }))
+GALLERY("wardrobe_got",
+        late([] { return CostumeGetPopup::create("コラボチケット引換", "をゲット！", 3, true); }))
 GALLERY("wardrobe_changing", [] { return routes::costumeChange(); })
 
 }  // namespace
