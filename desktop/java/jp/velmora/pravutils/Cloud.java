@@ -14,7 +14,9 @@ import java.nio.file.StandardCopyOption;
 import java.security.MessageDigest;
 import java.security.NoSuchAlgorithmException;
 import java.util.Arrays;
+import java.util.List;
 import java.util.regex.Pattern;
+import java.util.stream.Stream;
 
 /**
  * One table of the cloud, which on the desktop is a folder: the one that the setting "cloud" names, or else one
@@ -100,6 +102,16 @@ final class Cloud {
 
     void writeText(String key, String record) throws IOException {
         write(key, record.getBytes(StandardCharsets.UTF_8));
+    }
+
+    void remove(String key) throws IOException {
+        locked(() -> isKey(key) && Files.deleteIfExists(folder().resolve(key)));
+    }
+
+    List<String> keys() throws IOException {
+        try (Stream<Path> files = Files.list(Files.createDirectories(folder()))) {
+            return files.map(file -> file.getFileName().toString()).filter(Cloud::isKey).sorted().toList();
+        }
     }
 
     static byte[] checksum(byte[] bytes) {

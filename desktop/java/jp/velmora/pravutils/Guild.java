@@ -1,0 +1,170 @@
+package jp.velmora.pravutils;
+
+import java.io.IOException;
+import java.nio.charset.StandardCharsets;
+import java.security.SecureRandom;
+import java.util.ArrayList;
+import java.util.HexFormat;
+import java.util.List;
+import java.util.StringJoiner;
+import java.util.regex.Pattern;
+
+/**
+ * The pairing service: members, the numbers by which two of them meet, and friendships. Each record is a few
+ * lines in the cloud. Call it under the cloud's lock. Numbers run out by the computer's clock, the only one
+ * that two games share.
+ */
+final class Guild {
+    /** The service has understood and says no. The message has the form that the game reads. */
+    static final class Refusal extends IOException {
+        private static final long serialVersionUID = 1;
+
+        Refusal(int code, String reason) {
+            super("error:" + code + ":" + reason);
+        }
+    }
+
+    record Member(String id, String name, int meat, int vegetable) {
+        String toJson() {
+            return "{" + jsonMembers() + "}";
+        }
+
+        /** Ids and names hold no control characters, so two escapes are enough. */
+        private String jsonMembers() {
+            return "\"userId\":\"" + id + "\",\"name\":\"" + name.replace("\\", "\\\\").replace("\"", "\\\"")
+                    + "\",\"itemId1\":\"" + meat + "\",\"itemId2\":\"" + vegetable + "\"";
+        }
+    }
+
+    /** The name is empty until somebody has entered the number. */
+    private record Invitation(String hostId, long end, String guestName) {}
+
+    private record Friendship(String friendId, long since) {}
+
+    private static final int MOST_FRIENDS = 7;
+    private static final int LONGEST_NAME = 8;
+    /** Control characters and the like, and all beyond the basic plane: emoji and the rarest kanji. */
+    private static final Pattern UNFIT_FOR_NAMES = Pattern.compile("[\\p{C}\\p{Zl}\\p{Zp}\\x{10000}-\\x{10FFFF}]");
+
+    private static final Cloud members = new Cloud("guild_members");
+    private static final Cloud numbers = new Cloud("guild_numbers");
+    /** One record for both friends, so that neither can have the other without being had in return. */
+    private static final Cloud friendships = new Cloud("guild_friendships");
+    private static final SecureRandom random = new SecureRandom();
+
+    private Guild() {}
+
+    // Members
+
+    /** Throws for a stranger, so that a game on the wrong cloud does not take its friends for gone. */
+    static Member member(String id) throws IOException {
+        String[] lines = read(members, id);
+        if (lines == null) throw new IOException("no such member");
+        return new Member(id, lines[0], Integer.parseInt(lines[1]), Integer.parseInt(lines[2]));
+    }
+
+    /** Who is a member already stays as they are. */
+    static Member join(String id, String name) throws IOException {
+        return members.has(id) ? member(id) : store(new Member(id, name, 1, 501));
+    }
+
+    static Member store(Member member) throws IOException {
+        String name = member.name();
+        if (name.isBlank()) throw new Refusal(10, "the name is blank");
+        if (UNFIT_FOR_NAMES.matcher(name).find() || name.length() > LONGEST_NAME) {
+            throw new Refusal(11, "the name is not allowed");
+        }
+        write(members, member.id(), name, member.meat(), member.vegetable());
+        return member;
+    }
+
+    // Numbers
+
+    static String issueNumber(Member host, int seconds) throws IOException {
+        for (int draw = 0; draw < 100; ++draw) {
+            String number = String.valueOf(random.nextInt(100_000, 1_000_000));
+            Invitation former = invitation(number);
+            if (former != null && now() < former.end()) continue;
+            write(numbers, number, host.id(), now() + seconds, "");
+            return number;
+        }
+        throw new IOException("no number is free");
+    }
+
+    static void withdrawNumber(String number) throws IOException {
+        numbers.remove(number);
+    }
+
+    static String nameOfGuest(String number) throws IOException {
+        Invitation invitation = invitation(number);
+        return invitation == null ? "" : invitation.guestName();
+    }
+
+    private static Invitation invitation(String number) throws IOException {
+        String[] lines = read(numbers, number);
+        return lines == null ? null : new Invitation(lines[0], Long.parseLong(lines[1]), lines[2]);
+    }
+
+    // Friendships
+
+    /** Returns the new friend. */
+    static Member pair(String number, Member guest) throws IOException {
+        Invitation invitation = invitation(number);
+        if (invitation == null) throw new Refusal(12, "no such number");
+        if (invitation.hostId().equals(guest.id())) throw new Refusal(11, "the player's own number");
+        if (!invitation.guestName().isEmpty()) throw new Refusal(13, "the number was used");
+        if (now() >= invitation.end()) throw new Refusal(14, "the number has run out");
+        Member host = member(invitation.hostId());
+        String key = friendshipKey(host.id(), guest.id());
+        if (friendships.has(key)) throw new Refusal(10, "friends already");
+        if (friendshipsOf(host).size() >= MOST_FRIENDS || friendshipsOf(guest).size() >= MOST_FRIENDS) {
+            throw new Refusal(16, "too many friends");
+        }
+        write(friendships, key, host.id(), guest.id(), now());
+        write(numbers, number, host.id(), invitation.end(), guest.name());
+        return host;
+    }
+
+    static void part(String one, String other) throws IOException {
+        friendships.remove(friendshipKey(one, other));
+    }
+
+    static String friendsAsJson(Member member) throws IOException {
+        StringJoiner list = new StringJoiner(",", "[", "]");
+        for (Friendship friendship : friendshipsOf(member)) {
+            list.add("{" + member(friendship.friendId()).jsonMembers() + ",\"date\":" + friendship.since() + "}");
+        }
+        return list.toString();
+    }
+
+    private static List<Friendship> friendshipsOf(Member member) throws IOException {
+        List<Friendship> found = new ArrayList<>();
+        for (String key : friendships.keys()) {
+            String[] lines = read(friendships, key);
+            if (lines[0].equals(member.id())) found.add(new Friendship(lines[1], Long.parseLong(lines[2])));
+            if (lines[1].equals(member.id())) found.add(new Friendship(lines[0], Long.parseLong(lines[2])));
+        }
+        return found;
+    }
+
+    /** The same whoever is named first. Two ids would be too long for a key. */
+    private static String friendshipKey(String one, String other) {
+        String both = one.compareTo(other) < 0 ? one + "\n" + other : other + "\n" + one;
+        return HexFormat.of().formatHex(Cloud.checksum(both.getBytes(StandardCharsets.UTF_8)));
+    }
+
+    private static long now() {
+        return System.currentTimeMillis() / 1000;
+    }
+
+    private static String[] read(Cloud table, String key) throws IOException {
+        String record = table.readText(key);
+        return record == null ? null : record.split("\n", -1);
+    }
+
+    private static void write(Cloud table, String key, Object... values) throws IOException {
+        StringJoiner lines = new StringJoiner("\n");
+        for (Object value : values) lines.add(String.valueOf(value));
+        table.writeText(key, lines.toString());
+    }
+}

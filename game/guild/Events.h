@@ -1,0 +1,79 @@
+#pragma once
+
+#include <string>
+
+#include "engine/event/Event.h"
+#include "game/guild/GuildUserData.h"
+
+/// What happens in the hunter guild.
+namespace dov::events {
+
+// The pairing service's answers. They never arrive inside the request.
+
+inline constinit Event<> registerUser{"NotifRegisterUser"};
+inline constinit Event<> registerUserFailed{"NotifRegisterUserFailed"};
+
+/// JSON as the service sent it.
+struct GuildUserJson {
+    std::string user_data;
+};
+inline constinit Event<GuildUserJson> getMyUserData{"NotifGetMyUserData"};
+inline constinit Event<> getMyUserDataFailed{"NotifGetMyUserDataFailed"};
+inline constinit Event<GuildUserJson> updateUserData{"NotifUpdateUserData"};
+inline constinit Event<> updateUserDataException{"NotifUpdateUserDataException"};
+
+struct FriendListJson {
+    std::string friend_list;
+};
+inline constinit Event<FriendListJson> friendList{"NotifFriendList"};
+/// Also sent for a list that can't be read.
+inline constinit Event<> friendListFailed{"NotifFriendListFailed"};
+inline constinit Event<> didRemoveFriend{"NotifDidRemoveFriend"};
+inline constinit Event<> didRemoveFriendFailed{"NotifDidRemoveFriendFailed"};
+
+/// The number that the player shows to a friend, and how many seconds it is valid.
+struct PairingId {
+    std::string pairId;
+    std::string expireSec;
+};
+inline constinit Event<PairingId> getPairingID{"NotifGetPairingID"};
+inline constinit Event<> getPairingIDFailed{"NotifGetPairingIDFailed"};
+
+/// Whether somebody has entered the player's number, and who.
+struct PairingStatus {
+    bool is_used = false;
+    std::string name;
+};
+inline constinit Event<PairingStatus> didCheckPairingStatus{"NotifDidCheckPairingStatus"};
+
+// The player has entered somebody else's number.
+struct PairingUser {
+    std::string userName;
+};
+struct PairingError {
+    std::string errorId;
+    std::string errorMessage;
+};
+inline constinit Event<PairingUser> findPairingUser{"FindPairingUser"};
+inline constinit Event<PairingError> findPairingUserFailed{"FindPairingUserFailed"};
+inline constinit Event<> findPairingUserException{"FindPairingUserException"};
+
+// HunterGuildManager has dealt with an answer.
+
+struct GuildOutcome {
+    bool did_succeed = false;
+    /// Why the service refused a change.
+    std::string errorId = {};
+    std::string errorMessage = {};
+};
+inline constinit Event<GuildOutcome> didRefreshMyUserData{"NotifDidRefreshMyUserData"};
+inline constinit Event<GuildOutcome> didUpdateMyUserData{"NotifDidUpdateMyUserData"};
+inline constinit Event<> didRefreshFriendList{"NotifDidRefreshFriendList"};
+
+// Between the guild's popups
+
+inline constinit Event<> guildMyDataUpdate{"NotifGuildMyDataUpdate"};
+inline constinit Event<GuildUserData> removeFriendButton{"NotifRemoveFriendButton"};
+inline constinit Event<> blankFoodDescAlert{"NotifBlankFoodDescAlert"};
+
+}  // namespace dov::events
