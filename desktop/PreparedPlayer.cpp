@@ -17,6 +17,7 @@
 #include "game/core/RandManager.h"
 #include "game/core/TimeData.h"
 #include "game/core/UserData.h"
+#include "game/guild/HunterGuildManager.h"
 #include "game/home/Events.h"
 #include "game/home/HomeFloorItem.h"
 #include "game/home/JunkItemManager.h"
@@ -194,6 +195,7 @@ const std::map<std::string, std::function<void(Words&)>> lines{
     {"visitor", callVisitor},
     {"finds", setFinds},
     {"deeds", setDeeds},
+    {"assistant", [](Words&) { HunterGuildManager::getInstance()->addCpuUser(); }},
     {"caught", setCaught},
     {"big", forEachId(HuntRecord::saveBigTargetFlag)},
     {"dice", [](Words& words) { RandManager::getInstance()->setEngine(std::mt19937(words.number())); }},

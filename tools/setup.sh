@@ -45,6 +45,7 @@ install_missing() {
     need clang-format clang-format
     need node nodejs
     need npm npm
+    need openssl openssl
     need '/usr/include/SDL2/SDL.h' libsdl2-dev
     need '/usr/include/SDL2/SDL_mixer.h' libsdl2-mixer-dev
     need '/usr/include/GLES2/gl2.h' libgles-dev

@@ -12,6 +12,7 @@ namespace {
 
 constexpr Size panelSize{540, 404};
 constexpr float roomForBody = 150;  // a taller text makes the panel grow
+constexpr float widestBody = 500;
 constexpr float roomForTitle = 320;
 constexpr float buttonsY = 80;
 constexpr float buttonMargin = 30;
@@ -46,6 +47,7 @@ bool AlertView::init(int tag, const Texts& texts, Answer answered) {
     if (!panel) return false;
     panel->setTag(kit::panelTag);
     Label* const body = kit::body(panel, texts.body, {});
+    FontUtils::shrinkWidth(body, widestBody);  // it may hold a name
     const float extra = std::max(0.f, body->size().height - roomForBody);
     panel->setSize({panelSize.width, panelSize.height + extra});
     const Vec2 center = panel->size().center();

@@ -37,6 +37,16 @@ io.sockets.on('connection', socket => {
     socket.on('echo_frame', ({message}) => io.transports[socket.id].write(message));
 });
 
-http.listen(0, '127.0.0.1', () => console.log(http.address().port));
+// Given a PEM file with a key and its certificate, the same server also answers behind TLS on a second port.
+const pem = process.argv[3] && require('fs').readFileSync(process.argv[3]);
+const secure = pem && require('tls').createServer({key: pem, cert: pem}, outside => {
+    const inside = require('net').connect(http.address().port, '127.0.0.1');
+    require('stream').pipeline(outside, inside, outside, () => {});
+});
+
+http.listen(0, '127.0.0.1', () => {
+    if (!secure) return console.log(http.address().port);
+    secure.listen(0, '127.0.0.1', () => console.log(http.address().port + ' ' + secure.address().port));
+});
 process.stdin.on('end', () => process.exit()).resume();
 setTimeout(() => process.exit(), 60000);

@@ -17,7 +17,7 @@
 
 namespace dov {
 
-RoomServer::RoomServer(int silenceSeconds) {
+RoomServer::RoomServer(int silenceSeconds, const std::string& pemFile) {
     int toServer[2];
     int fromServer[2];
     if (pipe2(toServer, O_CLOEXEC) != 0 || pipe2(fromServer, O_CLOEXEC) != 0)
@@ -26,8 +26,8 @@ RoomServer::RoomServer(int silenceSeconds) {
     posix_spawn_file_actions_init(&streams);
     posix_spawn_file_actions_adddup2(&streams, toServer[0], STDIN_FILENO);
     posix_spawn_file_actions_adddup2(&streams, fromServer[1], STDOUT_FILENO);
-    std::string words[] = {"node", "tests/rooms/server.js", std::to_string(silenceSeconds)};
-    char* const arguments[] = {words[0].data(), words[1].data(), words[2].data(), nullptr};
+    std::string words[] = {"node", "tests/rooms/server.js", std::to_string(silenceSeconds), pemFile};
+    char* const arguments[] = {words[0].data(), words[1].data(), words[2].data(), words[3].data(), nullptr};
     posix_spawnp(&process, "node", &streams, nullptr, arguments, environ);
     posix_spawn_file_actions_destroy(&streams);
     close(toServer[0]);
@@ -38,7 +38,9 @@ RoomServer::RoomServer(int silenceSeconds) {
     for (char digit = 0; read(fromServer[0], &digit, 1) == 1 && digit != '\n';) port += digit;
     close(fromServer[0]);
     if (port.empty()) throw std::runtime_error("the room server did not start");
-    hosts::pairHunt = "http://127.0.0.1:" + port;
+    const size_t space = port.find(' ');
+    if (space != std::string::npos) tlsPort = port.substr(space + 1);
+    hosts::pairHunt = "http://127.0.0.1:" + port.substr(0, space);
     http::answerWith({});
 }
 

@@ -11,11 +11,14 @@ namespace dov {
 /// `hosts::pairHunt` leads to it and requests go out to the network.
 class RoomServer {
   public:
-    /// Clients take it for gone after that long a silence.
-    explicit RoomServer(int silenceSeconds = 30);
+    /// Clients take it for gone after that long a silence. With a PEM file that holds a key and its
+    /// certificate, it also answers over TLS on `securePort`.
+    explicit RoomServer(int silenceSeconds = 30, const std::string& pemFile = {});
     ~RoomServer();
     RoomServer(const RoomServer&) = delete;
     RoomServer& operator=(const RoomServer&) = delete;
+
+    const std::string& securePort() const { return tlsPort; }
 
     void kill();
     /// It keeps its connections and says nothing any more.
@@ -27,6 +30,7 @@ class RoomServer {
   private:
     pid_t process = 0;
     int input = -1;
+    std::string tlsPort;
 };
 
 }  // namespace dov

@@ -7,8 +7,6 @@
 namespace dov::routes {
 
 // clang-format off
-ref<Scene> guildStory() { return Scene::with<PendingScene>("お話"); }
-
 // clang-format on
 
 }  // namespace dov::routes

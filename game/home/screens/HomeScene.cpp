@@ -26,6 +26,8 @@
 #include "game/event/screens/traders/HomeDiaExchangeChara.h"
 #include "game/event/screens/traders/HomeFishExchangeChara.h"
 #include "game/event/screens/traders/HomeVegeExchangeChara.h"
+#include "game/guild/HunterGuildManager.h"
+#include "game/guild/screens/NpcForHunterGuild.h"
 #include "game/home/Events.h"
 #include "game/home/HomeItemCommiter.h"
 #include "game/home/HomePosition.h"
@@ -52,6 +54,7 @@
 #include "game/shop/screens/RedcowGetPopup.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ExplainOnce.h"
+#include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
 #include "game/ui/effects/LeafLayer.h"
 
@@ -65,6 +68,7 @@ constexpr Vec2 farmerPlace{514, 669};
 constexpr float farmerScale = 0.7f;
 constexpr Vec2 traderPlace{704, 321};
 constexpr Vec2 basketPlace{669, 279};
+constexpr Vec2 assistantPlace{704, 227};
 constexpr float cardboardY = 350;
 
 // From behind to the front, below the layers of the scene base.
@@ -261,7 +265,7 @@ void HomeScene::showTrader() {
     const bool isFishTraderDue = fish.canShowCharacter();
     const bool isVegetableTraderDue = vegetables.canShowCharacter();
 
-    // PENDING(guild): first NpcForHunterGuild, anchor (0.5, 0), at (704, 227) on the scene at `traderZ`.
+    if (HunterGuildManager::getInstance()->shouldShowCpuUserOnHome()) return showNPCForHunterGuild();
     if (fish.canGetReturnFood()) return stand(Basket::create(Basket::Type::Fish), basketPlace);
     if (vegetables.canGetReturnFood()) return stand(Basket::create(Basket::Type::Food), basketPlace);
     if (isDiaTraderDue) return showExchangeChara(HomeDiaExchangeChara::create());
@@ -273,6 +277,11 @@ void HomeScene::showExchangeChara(const ref<Node>& trader) {
     if (!trader || !TutorialManager::didFinishTutorial()) return;
     trader->setPosition(traderPlace);
     addChild(trader, traderZ);
+}
+
+void HomeScene::showNPCForHunterGuild() {
+    if (Node* const assistant = kit::add(this, NpcForHunterGuild::create(), assistantPlace, traderZ))
+        assistant->setAnchor({0.5f, 0});
 }
 
 void HomeScene::putCardboard() {
@@ -292,8 +301,8 @@ void HomeScene::showHunterGuildDailyBonus() {
 }
 
 void HomeScene::showHunterGuildDailyBonusItems() {
-    // PENDING(guild): the gifts are HunterGuildManager::getBonusFoodData
-    if (cardboard) floor->throwGifts(cardboard->position(), {});
+    if (cardboard)
+        floor->throwGifts(cardboard->position(), HunterGuildManager::getInstance()->getBonusFoodData());
 }
 
 // Events
@@ -392,7 +401,7 @@ void HomeScene::showForDebug(int item) {
         case Item::foodTrader:
             return showExchangeChara(HomeVegeExchangeChara::create());
         case Item::guildAssistant:
-            return;  // PENDING(guild): showNPCForHunterGuild
+            return showNPCForHunterGuild();
         case Item::airplane:
             return sky->showAirplane();
         default:

@@ -50,6 +50,7 @@ class HomeScene : public Made<HomeScene, BaseScene> {
     void showVegeBonus();
     void showTrader();
     void showExchangeChara(const ref<Node>& trader);
+    void showNPCForHunterGuild();
     void putCardboard();
     void showHunterGuildDailyBonus();
     void showHunterGuildDailyBonusItems();

@@ -1,9 +1,15 @@
+#include <cstdlib>
+
+#include "desktop/PreparedPlayer.h"
 #include "engine/base/Format.h"
 #include "engine/io/Json.h"
 #include "engine/net/SocketProtocol.h"
+#include "game/chase/screens/ChaseObject.h"
+#include "game/chase/screens/HuntGameChaseScene.h"
 #include "game/core/Hosts.h"
 #include "game/guild/PairHuntEvents.h"
 #include "game/guild/SocketIOManager.h"
+#include "tests/support/Chasing.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/RoomServer.h"
 
@@ -67,6 +73,84 @@ TEST_F(Rooms, HostAndGuestMeetAndAThirdIsRefused) {
     EXPECT_EQ(next(), Lines{"NotifPariHuntDidMemberDisconnected"});
     EXPECT_FALSE(guest.getIsConnected());
     EXPECT_EQ(guest.getRoomId(), "");
+}
+
+TEST_F(Rooms, APairChaseShowsThePartnersStepsAndSendsItsOwn) {
+    const RoomServer server;
+    preparedPlayer::load("middle");
+    SocketIOManager& player = *SocketIOManager::getInstance();
+    connect(player);
+    connect(guest);
+    player.requestBecomeHost();
+    next();
+    player.emitMessage("join_guest", "r2");  // the answer shows that the server has made the room by now
+    next();
+    guest.emitMessage("join_guest", "r1");
+    next(2);
+
+    const ref<Stage> stage = drawnStage({"..", "..", "..", ".."}, {{"pairhunt_limit_time_sec", "30"},
+                                                                   {"pairhunt_start_distance", "100"},
+                                                                   {"pairhunt_target_speed", "0"}});
+    show(Scene::with<HuntGameChaseScene>(1, HuntEventManager::hunting, HuntEventManager::pairHost, stage, false));
+    ASSERT_TRUE(until([&] { return sees("hunt_game_label_start_3.png"); }));
+    wait(3);
+    const ChaseObject* partner = nullptr;
+    director().runningScene()->forEachBelow([&](Node& node) {
+        if (const auto* const field = dynamic_cast<ChaseStageLayer*>(&node)) partner = field->getCharaPair();
+    });
+    ASSERT_TRUE(partner);
+    const Vec2 start = partner->position();
+
+    guest.sendMessage("move", "1,1");
+    guest.sendMessage("move", "0,2");
+    next(2);
+    wait(0.5);
+    EXPECT_EQ(partner->getPositionInGrid().y, 2);
+    EXPECT_GT(partner->position().y, start.y);
+    EXPECT_LT(partner->position().x, start.x);
+
+    tap(stepRight);
+    wait(0.5);
+    EXPECT_EQ(next(), Lines{"move=1,1"});
+}
+
+TEST_F(Rooms, ASecureSocketTalksOnlyToAServerWhoseCertificateIsTrustedAndItsOwn) {
+    const auto certify = [this](const std::string& file, const char* name) {
+        const std::string command = format(
+            "cd '%s' && openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:P-256 -nodes -days 2 -subj /CN=%s "
+            "-addext subjectAltName=DNS:%s -keyout key -out %s.crt 2> /dev/null && cat key %s.crt > %s.pem",
+            folder(), name, name, file, file, file);
+        ASSERT_EQ(std::system(command.c_str()), 0);
+    };
+    certify("own", "localhost");
+    certify("forged", "localhost");
+    certify("foreign", "rooms.invalid");
+    const struct {
+        std::string presented, trusted, outcome;
+    } cases[] = {{"own", "own", "1::"}, {"forged", "own", "ended"}, {"foreign", "foreign", "ended"}};
+
+    for (const auto& [presented, trusted, outcome] : cases) {
+        const RoomServer server(30, folder() + presented + ".pem");
+        std::string handshake;
+        http::send({hosts::pairHunt + "/socket.io/1/"}, [&](const HttpResponse& came) { handshake = came.body; });
+        ASSERT_TRUE(RoomServer::waitFor([&] { return !handshake.empty(); }));
+
+        setenv("SSL_CERT_FILE", (folder() + trusted + ".crt").c_str(), 1);
+        const ref<WebSocket> socket = WebSocket::create(
+            format("wss://localhost:%s/socket.io/1/websocket/%s", server.securePort(),
+                   socketProtocol::readHandshake(handshake).value().session),
+            0,
+            WebSocket::Handlers{[this](const std::string& text) {
+                                    if (text != "2::") heard.push_back(text);  // a heartbeat
+                                },
+                                [this] { heard.emplace_back("ended"); }});
+        EXPECT_EQ(next(), Lines{outcome}) << presented;
+        if (outcome != "ended") {
+            socket->send(R"(5:::{"name":"echo_frame","args":[{"message":"わん"}]})");
+            EXPECT_EQ(next(), Lines{"わん"});
+        }
+        unsetenv("SSL_CERT_FILE");
+    }
 }
 
 TEST_F(Rooms, RubbishIsIgnored) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/event/screens/talks/EventTalkScene.h"
+#include "game/ui/talk/EventTalkScene.h"
 
 namespace dov {
 

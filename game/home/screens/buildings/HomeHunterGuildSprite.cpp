@@ -1,10 +1,12 @@
 #include "game/home/screens/buildings/HomeHunterGuildSprite.h"
 
 #include "game/app/LocalizedString.h"
+#include "game/guild/Events.h"
+#include "game/guild/HunterGuildManager.h"
+#include "game/guild/screens/HunterGuildTopPopup.h"
 #include "game/home/Events.h"
 #include "game/home/HomePosition.h"
 #include "game/home/screens/buildings/HomeNotifPopupSprite.h"
-#include "game/ui/PendingPopup.h"
 
 namespace dov {
 
@@ -14,20 +16,20 @@ bool HomeHunterGuildSprite::init(const HomePosition& places) {
                              places.getHunterGuildNamePositionData()}))
         return false;
     on(events::showCardboard, [this] { refreshBonusNotif(); });
-    // PENDING(guild): also on "NotifDidRefreshFriendList"
+    on(events::didRefreshFriendList, [this] { refreshBonusNotif(); });
     refreshBonusNotif();
     return true;
 }
 
 void HomeHunterGuildSprite::refreshBonusNotif() {
     if (notifPopup) notifPopup->removeFromParent();
-    const bool areGiftsWaiting = false;  // PENDING(guild): HunterGuildManager::canGetBonus
+    const bool areGiftsWaiting = HunterGuildManager::getInstance()->canGetBonus();
     notifPopup = areGiftsWaiting ? HomeNotifPopupSprite::callForCheck(*this, {45, 120}) : nullptr;
 }
 
 void HomeHunterGuildSprite::enter() {
     playTapSound();
-    showPendingPopup("組合");  // PENDING(guild): HunterGuildTopPopup
+    HunterGuildTopPopup::create()->show();
 }
 
 }  // namespace dov

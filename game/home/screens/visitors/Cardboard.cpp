@@ -4,7 +4,7 @@
 #include "engine/scene/Timers.h"
 #include "engine/widget/Particles.h"
 #include "game/app/SoundManager.h"
-#include "game/core/UserData.h"
+#include "game/guild/HunterGuildManager.h"
 #include "game/home/Events.h"
 #include "game/home/HomePosition.h"
 #include "game/ui/effects/Smoke.h"
@@ -56,9 +56,7 @@ void Cardboard::onTouchEnded(const Touch&) {
 }
 
 void Cardboard::open() {
-    // PENDING(guild): HunterGuildManager::getBonus puts the gifts on the floor, stamps the time and takes the
-    // box away, in one transaction.
-    if (!UserData::getInstance()->setHasCardboard(0)) return;
+    if (!HunterGuildManager::getInstance()->getBonus()) return;
     canTap = false;
     playSection("tap", [this] { showItems(); });
 }

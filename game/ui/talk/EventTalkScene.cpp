@@ -1,4 +1,4 @@
-#include "game/event/screens/talks/EventTalkScene.h"
+#include "game/ui/talk/EventTalkScene.h"
 
 #include "engine/base/Format.h"
 #include "engine/graphics/Sprite.h"

@@ -1,0 +1,42 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "game/guild/GuildUserData.h"
+#include "game/ui/AnswerWait.h"
+#include "game/ui/PopupBaseLayer.h"
+
+namespace dov {
+
+class Label;
+class ListView;
+
+/// The friend list, and the two ways to a new friend: showing a number, or entering one. It stores nothing:
+/// it asks the service, and shows the manager's list whenever that was refreshed.
+class HunterGuildFriendsPopup final : public Made<HunterGuildFriendsPopup, PopupBaseLayer> {
+  public:
+    bool init();
+
+  private:
+    void addButtons(Node* panel);
+    void listen();
+    void refresh();
+
+    bool hasRoomForAFriend() const;
+    void moveToWaitingScene();
+    void showPaingNumberPopup();
+    void checkPairingNumber(const std::string& number);
+    void didPair(const std::string& name);
+    void removeFriendConfirm(const GuildUserData& member);
+
+    std::vector<GuildUserData> friends;
+    ListView* list = nullptr;
+    Label* countLabel = nullptr;
+    Node* noFriendView = nullptr;
+    // The list is also refreshed unasked, and that answer must not end the wait for a change.
+    AnswerWait listAnswer;
+    AnswerWait changeAnswer;
+};
+
+}  // namespace dov

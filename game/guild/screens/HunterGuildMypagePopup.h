@@ -1,0 +1,34 @@
+#pragma once
+
+#include <string>
+
+#include "game/guild/screens/HunterGuildFoodSelectPopup.h"
+#include "game/ui/AnswerWait.h"
+
+namespace dov {
+
+/// What the friends see of the player: the nickname and the two shared foods, each with a button to change
+/// it. It shows what is stored, and asks the service for its copy.
+class HunterGuildMypagePopup final : public Made<HunterGuildMypagePopup, PopupBaseLayer> {
+  public:
+    bool init();
+
+  private:
+    using FoodType = HunterGuildFoodSelectPopup::FoodType;
+    struct Share {
+        Node* cell = nullptr;
+        Label* label = nullptr;
+        Sprite* picture = nullptr;
+    };
+
+    Share addShare(Node* panel, FoodType type, const std::string& caption, float y);
+    void refresh();
+    static void setFood(Share& share, const Foods* food);
+
+    Label* nameLabel = nullptr;
+    Share meat;
+    Share vegetable;
+    AnswerWait answer;
+};
+
+}  // namespace dov

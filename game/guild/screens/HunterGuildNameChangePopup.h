@@ -1,0 +1,26 @@
+#pragma once
+
+#include "game/ui/AnswerWait.h"
+#include "game/ui/PopupBaseLayer.h"
+
+namespace dov {
+
+class EditBox;
+class MyMenuItem;
+
+/// Asks for a new nickname and sends it. Beyond its length, only the pairing service judges a name.
+class HunterGuildNameChangePopup final : public Made<HunterGuildNameChangePopup, PopupBaseLayer> {
+  public:
+    bool init();
+
+  private:
+    void changeName();
+    void showSuccess();
+    void showError(int code);
+
+    EditBox* field = nullptr;
+    MyMenuItem* changeButton = nullptr;
+    AnswerWait answer;
+};
+
+}  // namespace dov

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+
+#include "engine/scene/Layer.h"
+#include "engine/scene/Scene.h"
+
+namespace dov {
+
+class Label;
+class ModalLayer;
+
+/// Shows a pairing number and waits until a friend has entered it, its time is over, or the player gives up.
+/// It is pushed over the friend list, and every ending pops it.
+class HunterGuildWaitingScene final : public Made<HunterGuildWaitingScene, Layer> {
+  public:
+    static ref<Scene> createScene();
+    bool init();
+
+  private:
+    void addPicture();
+    void requestNumber();
+    void takeNumber(const std::string& number, int seconds);
+    void hideOverlay();
+    void updateLeftTime();
+    void checkPairingStatusToServer();
+    void didBecomeFriend(const std::string& name);
+    void showCancelAlert();
+    void withdrawNumber() const;
+    void fail();
+    /// After this no timer, answer or key does anything, so there is only one ending.
+    void stop();
+    void endWith(const std::string& title, const std::string& body);
+
+    Label* numberLabel = nullptr;
+    Label* timeLabel = nullptr;
+    ModalLayer* overlay = nullptr;  // until the number is there
+    std::string pairingId;
+    int64_t expiry = 0;
+    bool isAskingToCancel = false;
+    bool hasEnded = false;
+};
+
+}  // namespace dov

@@ -1,0 +1,369 @@
+#include <cstdlib>
+
+#include "desktop/VirtualMachine.h"
+#include "engine/app/Clock.h"
+#include "engine/io/Files.h"
+#include "engine/widget/EditBox.h"
+#include "game/core/TimeManager.h"
+#include "game/guild/AwsBridgeForPairing.h"
+#include "game/guild/screens/HunterGuildFriendsPopup.h"
+#include "game/guild/screens/HunterGuildMypagePopup.h"
+#include "game/guild/screens/HunterGuildTopPopup.h"
+#include "game/ui/AlertView.h"
+#include "game/ui/HudLayer.h"
+#include "tests/game/guild/Friends.h"
+#include "tests/support/AtHome.h"
+
+namespace dov::tests {
+namespace {
+
+using Bridge = AwsBridgeForPairing;
+
+constexpr char communicationError[] = "エラーが発生しました";
+constexpr char deleteButton[] = "hunterguild_friendlist_cell_btn_delete.png";
+constexpr Vec2 changeName{570, 726};
+constexpr Vec2 changeMeat{570, 432};
+constexpr Vec2 nameField{426, 627};
+
+/// The guild with its service, through the real virtual machine. It begins at home, registered.
+class JvmPairing : public AtHome {
+  protected:
+    static void SetUpTestSuite() {
+        phone = new TemporaryFolder();
+        virtualMachine::start({phone->path, std::getenv("DOVRELIN_PACK"), {{"ads", "off"}}});
+        ASSERT_TRUE(virtualMachine::join());
+    }
+    static void TearDownTestSuite() { delete phone; }
+
+    JvmPairing() {
+        virtualMachine::set("cloud", folder() + "cloud");
+        preparedPlayer::load("early");
+        goHome();
+        open<HunterGuildTopPopup>();
+    }
+
+    template <class Popup>
+    void open() {
+        show(Popup::create());
+        wait(0.6);
+    }
+    void await(const std::string& text, double seconds = 35) {
+        EXPECT_TRUE(until([&] { return sees(text); }, seconds)) << text << " never came";
+        wait(0.5);
+    }
+    /// Expects one alert with that text and no overlay, and dismisses it.
+    void expectAlert(const std::string& text) {
+        await(text);
+        EXPECT_TRUE(all<HudLayer>().empty());
+        EXPECT_EQ(all<AlertView>().size(), 1U);
+        close();
+    }
+    void close() {
+        back();
+        wait(0.5);
+    }
+    void enter(const std::string& number) {
+        press("追加");
+        for (const char sign : number) {
+            const int key = sign == '0' ? 10 : sign - '1';
+            tap(Vec2{277.f + 149.f * static_cast<float>(key % 3), 603.f - 100.f * static_cast<float>(key / 3)});
+        }
+        tap("OK");
+    }
+    void rename(const std::string& name) {
+        tap(changeName);
+        wait(0.5);
+        tap(nameField);
+        for (int sign = 0; sign < 8; ++sign) the<EditBox>().eraseLast();
+        type(name);
+        the<EditBox>().endEditing();
+        tap("変更する");
+    }
+    std::string shownNumber() {
+        await("5:00");
+        for (const robot::Sight& sight : robot::texts())
+            if (sight.text.size() == 6) return sight.text;
+        return {};
+    }
+    /// Changes a setting of the phone for a while.
+    static void with(const std::string& name, const std::string& value, const std::string& usual,
+                     const std::function<void()>& work) {
+        SCOPED_TRACE(name + "=" + value);
+        virtualMachine::set(name, value);
+        work();
+        virtualMachine::set(name, usual);
+    }
+
+    /// A number that the service has issued to somebody else, who exists only there.
+    std::string numberOf(const std::string& user) {
+        std::string number;
+        const Listener issued = events::getPairingID.listen([&](const events::PairingId& id) { number = id.pairId; });
+        service.call("getPairingIdNative", user, user, 0);
+        wait(0.3);
+        return number;
+    }
+    /// "ok", or the service's code.
+    std::string tryNumber(const std::string& number) {
+        std::string outcome;
+        Listeners answers;
+        answers.on(events::findPairingUser, [&] { outcome = "ok"; });
+        answers.on(events::findPairingUserFailed, [&](const events::PairingError& e) { outcome = e.errorId; });
+        Bridge::getPairingUserData(number);
+        wait(0.3);
+        return outcome;
+    }
+    void befriend(const std::string& user) {
+        ASSERT_EQ(tryNumber(numberOf(user)), "ok");
+        guild().refreshFriendDataFromServer();
+        await("ダイヤ5個ゲット！");
+        close();
+    }
+
+    /// Runs a second game, in a process and on a save of its own, from its title to its friend list and on.
+    bool otherGamePlays(const std::string& before, const std::string& script) {
+        files::write(folder() + "other.txt", before + R"(
+            until scene StartScene 10
+            tap "start_btn.png"
+            until scene HomeScene 5
+            wait 1
+            tap "組合"
+            wait 1
+            tap "友達リスト"
+            wait 1
+        )" + script);
+        const std::string command =
+            format("'%s' --pack \"$DOVRELIN_PACK\" --headless --script '%sother.txt' --data '%sother' "
+                   "--phone 'cloud=%scloud'",
+                   DOVRELIN_PROGRAM, folder(), folder(), folder());
+        return std::system(command.c_str()) == 0;
+    }
+
+    static constexpr java::Class service{"jp/velmora/pravutils/AwsForPairingManager"};
+    static inline TemporaryFolder* phone = nullptr;
+};
+
+TEST_F(JvmPairing, TwoGamesBecomeFriendsAndPart) {
+    open<HunterGuildMypagePopup>();
+    rename("\"ポチ\\");
+    expectAlert("名前を更新しました");
+    tap(changeMeat);
+    wait(0.5);
+    press("うさぎ肉");
+    tap("変更する");
+    expectAlert("更新しました");
+    close();
+
+    press("友達リスト");
+    tap("番号表示");
+    std::string typing = "tap \"追加\"\nwait 0.5\n";
+    for (const char sign : shownNumber()) {
+        const int key = sign == '0' ? 10 : sign - '1';
+        typing += format("tap %d %d\n", 277 + 149 * (key % 3), 603 - 100 * (key / 3));
+    }
+    ASSERT_TRUE(otherGamePlays("player early", typing + R"(
+        tap "OK"
+        until "ダイヤ5個ゲット！" 2
+        wait 0.5
+        tap "OK"
+        wait 0.5
+        expect "ポチ"
+        tap "OK"
+        wait 0.5
+        tap "友達リスト"
+        wait 1
+        expect "友達の数: 1/7"
+        expect "illust_food_xs_2.png"
+        expect value dia 35
+    )"));
+
+    await("ダイヤ5個ゲット！");
+    close();
+    expectAlert("シェフくんさんと友達になりました！");
+    EXPECT_TRUE(sees("友達の数: 1/7") && sees("illust_food_xs_1.png") && sees("illust_food_xs_501.png"));
+    EXPECT_FALSE(sees("まだ友達はいないよ"));
+    press(deleteButton);
+    tap("削除する");
+    expectAlert("削除しました");
+    EXPECT_TRUE(sees("まだ友達はいないよ"));
+    EXPECT_EQ(player().getDiamond(), 35);
+
+    EXPECT_TRUE(otherGamePlays("", R"(
+        expect "まだ友達はいないよ"
+        expect value dia 35
+    )"));
+}
+
+TEST_F(JvmPairing, ANumberServesOnceWithinItsTimeAndForSevenFriends) {
+    EXPECT_EQ(tryNumber("../lock"), "12");
+    const std::string number = numberOf("a");
+    EXPECT_EQ(tryNumber(number), "ok");
+    EXPECT_EQ(tryNumber(number), "13");
+    EXPECT_EQ(tryNumber(numberOf("a")), "10");
+    EXPECT_EQ(tryNumber(numberOf(Bridge::getUserId())), "11");
+    with("numberSeconds", "0", "300", [&] { EXPECT_EQ(tryNumber(numberOf("b")), "14"); });
+    for (const char* user : {"b", "c", "d", "e", "f", "g"}) EXPECT_EQ(tryNumber(numberOf(user)), "ok");
+    EXPECT_EQ(tryNumber(numberOf("h")), "16");
+}
+
+TEST_F(JvmPairing, EveryRefusalOfANumberIsExplained) {
+    open<HunterGuildFriendsPopup>();
+    const std::pair<int, const char*> cases[] = {{10, "既に友達です"},   {11, "自分自身のID"}, {12, "存在しません"},
+                                                 {13, "既に使用されて"}, {14, "有効期限"},     {15, "存在しません"},
+                                                 {9, "不明なエラー"}};
+    enter("123456");
+    expectAlert("エラー:12");
+    for (const auto& [code, reason] : cases) {
+        with("pairingError", std::to_string(code), "0", [&, title = format("エラー:%d", code), body = reason] {
+            tap("OK");
+            await(title);
+            expectAlert(body);
+        });
+    }
+    tap("hunterguild_friendlist_add_icon_delete.png");
+    tap("OK");
+    expectAlert("エラー:15");
+}
+
+TEST_F(JvmPairing, ANicknameIsShownOrRefused) {
+    open<HunterGuildMypagePopup>();
+    for (const auto& [name, reason] : {std::pair("　 ", "文字を入力してください"), std::pair("ポチ🐕", "不正な文字"),
+                                       std::pair("𠮷田", "不正な文字")}) {
+        rename(name);
+        expectAlert(reason);
+        close();
+    }
+    with("nameError", "3", "0", [&] {
+        rename("髙﨑龘☆한%s%d");
+        await("エラー:3");
+        expectAlert("不明なエラー");
+    });
+    EXPECT_EQ(guild().getMyName(), "シェフくん");
+    tap("変更する");
+    expectAlert("名前を更新しました");
+    EXPECT_TRUE(sees("髙﨑龘☆한%s%"));
+    EXPECT_FALSE(sees("1〜8文字"));
+}
+
+TEST_F(JvmPairing, EveryWaitEndsInOneMessageAndNoFriendIsLost) {
+    befriend("a");
+    struct Request {
+        const char* report;
+        std::function<void()> prepare, ask;
+        const char* message = communicationError;
+    };
+    const auto myPage = [this] { press("あなた"); };
+    const auto friendList = [this] { press("友達リスト"); };
+    const Request requests[] = {
+        {"didGetFriendList", [this] { close(); }, [this] { open<HunterGuildTopPopup>(); }},
+        {"didGetFriendList", [] {}, friendList},
+        {"didGetMyUserData", [] {}, myPage},
+        {"didUpdateUserData", myPage, [this] { rename("ポチ"); }},
+        {"didUpdateUserData", myPage,
+         [this] {
+             tap(changeMeat);
+             wait(0.5);
+             press("うさぎ肉");
+             tap("変更する");
+         }},
+        {"didGetPairingUserData", friendList, [this] { enter("123456"); }},
+        {"didGetPairingId", friendList, [this] { tap("番号表示"); }, "エラーがおきました。"},
+        {"didRemoveFriend", friendList,
+         [this] {
+             press(deleteButton);
+             tap("削除する");
+             await("友達の削除中に");
+             if (all<AlertView>().size() == 2) close();  // the list that it then asks for has failed, too
+         }},
+    };
+    for (const Request& request : requests) {
+        const std::array<const char*, 3> troubles[] = {{"guild", "failing", "working"},
+                                                       {request.report, "never", "0.1"}};
+        for (const auto& [name, value, usual] : troubles) {
+            SCOPED_TRACE(request.report);
+            request.prepare();
+            wait(0.3);
+            with(name, value, usual, [&] {
+                request.ask();
+                expectAlert(request.message);
+            });
+            while (all<PopupBaseLayer>().size() > 1) close();
+            EXPECT_EQ(friendIds(), "a");
+        }
+    }
+    EXPECT_EQ(guild().getMyData(), GuildUserData("self", "シェフくん", 1, 501));
+}
+
+TEST_F(JvmPairing, AnAnswerAfterItsPopupHasClosedIsStillStored) {
+    const std::string number = numberOf("a");
+    press("あなた");
+    with("didUpdateUserData", "40", "0.1", [&] { rename("ポチ"); });
+    expectAlert(communicationError);
+    close();
+    await("ポチ");
+    close();
+
+    press("友達リスト");
+    with("didGetPairingUserData", "40", "0.1", [&] { enter(number); });
+    expectAlert(communicationError);
+    while (hasPopup()) close();
+    wait(10);
+    with("didGetFriendList", "40", "0.1", [&] { open<HunterGuildTopPopup>(); });
+    expectAlert(communicationError);
+    close();
+    await("ダイヤ5個ゲット！");
+    EXPECT_EQ(friendIds(), "a");
+    EXPECT_TRUE(sees("CHECK"));
+}
+
+TEST_F(JvmPairing, ARegistrationThatFailsClosesTheGuildAndIsTriedAgain) {
+    close();
+    player().setDidRegisterForGuild(0);
+    with("online", "no", "yes", [&] {
+        open<HunterGuildTopPopup>();
+        expectAlert(communicationError);
+    });
+    EXPECT_FALSE(hasPopup() || guild().didRegister());
+    open<HunterGuildTopPopup>();
+    EXPECT_TRUE(guild().didRegister());
+}
+
+TEST_F(JvmPairing, ANumberIsWithdrawnWhenItsWaitIsGivenUpOrOver) {
+    const auto isKnown = [this](const std::string& number) { return tryNumber(number) != "12"; };
+    const auto waitWithNumber = [this] {
+        tap("番号表示");
+        return shownNumber();
+    };
+    press("友達リスト");
+    std::string number = waitWithNumber();
+    close();
+    EXPECT_TRUE(sees("中止しますか？"));
+    close();
+    EXPECT_TRUE(all<AlertView>().empty()) << "the back key that answers the question does not ask it again";
+    EXPECT_TRUE(isKnown(number));
+    close();
+    press("中止する");
+    EXPECT_FALSE(isKnown(number));
+
+    number = waitWithNumber();
+    await("4:58");
+    deviceClock::hold(deviceClock::seconds() + 400);
+    TimeManager::getInstance()->refresh();
+    wait(5);
+    expectAlert("番号の有効時間が過ぎました");
+    EXPECT_FALSE(isKnown(number));
+
+    number = waitWithNumber();
+    with("online", "no", "yes", [&] {
+        expectAlert("通信状況を確認してください。");
+        tap("番号表示");
+        expectAlert("通信状況を確認してください。");
+    });
+    with("numberSeconds", "0", "300", [&] {
+        tap("番号表示");
+        expectAlert("エラーがおきました。");
+    });
+    EXPECT_EQ(robot::scene(), "HomeScene");
+}
+
+}  // namespace
+}  // namespace dov::tests
