@@ -5,6 +5,7 @@
 #include "engine/io/Json.h"
 #include "engine/net/SocketProtocol.h"
 #include "game/chase/screens/ChaseObject.h"
+#include "game/chase/screens/ChaseStageLayer.h"
 #include "game/chase/screens/HuntGameChaseScene.h"
 #include "game/core/Hosts.h"
 #include "game/guild/PairHuntEvents.h"

@@ -1,10 +1,8 @@
 #include <cstdlib>
 
 #include "desktop/VirtualMachine.h"
-#include "engine/app/Clock.h"
 #include "engine/io/Files.h"
 #include "engine/widget/EditBox.h"
-#include "game/core/TimeManager.h"
 #include "game/guild/AwsBridgeForPairing.h"
 #include "game/guild/screens/HunterGuildFriendsPopup.h"
 #include "game/guild/screens/HunterGuildMypagePopup.h"
@@ -346,9 +344,7 @@ TEST_F(JvmPairing, ANumberIsWithdrawnWhenItsWaitIsGivenUpOrOver) {
 
     number = waitWithNumber();
     await("4:58");
-    deviceClock::hold(deviceClock::seconds() + 400);
-    TimeManager::getInstance()->refresh();
-    wait(5);
+    wait(305);
     expectAlert("番号の有効時間が過ぎました");
     EXPECT_FALSE(isKnown(number));
 
