@@ -95,20 +95,18 @@ TEST_F(Rooms, APairChaseShowsThePartnersStepsAndSendsItsOwn) {
     show(Scene::with<HuntGameChaseScene>(1, HuntEventManager::hunting, HuntEventManager::pairHost, stage, false));
     ASSERT_TRUE(until([&] { return sees("hunt_game_label_start_3.png"); }));
     wait(3);
-    const ChaseObject* partner = nullptr;
+    const ChaseStageLayer* field = nullptr;
     director().runningScene()->forEachBelow([&](Node& node) {
-        if (const auto* const field = dynamic_cast<ChaseStageLayer*>(&node)) partner = field->getCharaPair();
+        if (!field) field = dynamic_cast<ChaseStageLayer*>(&node);
     });
-    ASSERT_TRUE(partner);
-    const Vec2 start = partner->position();
+    ASSERT_TRUE(field);
 
     guest.sendMessage("move", "1,1");
     guest.sendMessage("move", "0,2");
     next(2);
     wait(0.5);
-    EXPECT_EQ(partner->getPositionInGrid().y, 2);
-    EXPECT_GT(partner->position().y, start.y);
-    EXPECT_LT(partner->position().x, start.x);
+    EXPECT_NEAR(field->getCharaPair()->position().x, field->convertPositionFromGrid(0, 2).x, 0.1);
+    EXPECT_NEAR(field->getCharaPair()->position().y, field->convertPositionFromGrid(0, 2).y, 0.1);
 
     tap(stepRight);
     wait(0.5);

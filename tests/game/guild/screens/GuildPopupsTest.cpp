@@ -48,14 +48,14 @@ ref<Node> answered(const std::string& friends) {
 }
 
 GALLERY("guild_top", [] {
-    preparedPlayer::load("middle");
+    preparedPlayer::apply("like middle");
     return answered<HunterGuildTopPopup>("");
 })
 GALLERY("guild_friends_none", [] { return answered<HunterGuildFriendsPopup>(""); })
 GALLERY("guild_friends", [] {
-    preparedPlayer::load("middle");
+    preparedPlayer::apply("like middle");
     return answered<HunterGuildFriendsPopup>(member("a", 21, 530, 3, widestName) + "," +
-                                             member("b", 11, 503, 2, "髙﨑龘☆한🐕𠮷WWWWW") + "," + members(5));
+                                             member("b", 11, 503, 2, "髙﨑鑫☆é🐕𠮷WWWWW") + "," + members(5));
 })
 GALLERY("guild_my_page", [] {
     haveService();
@@ -68,7 +68,7 @@ GALLERY("guild_my_page", [] {
 })
 GALLERY("guild_name", [] { return HunterGuildNameChangePopup::create(); })
 GALLERY("guild_food", [] {
-    preparedPlayer::load("middle");
+    preparedPlayer::apply("like middle");
     return HunterGuildFoodSelectPopup::create(HunterGuildFoodSelectPopup::FoodType::vegetable, guild().getVegeData());
 })
 GALLERY("guild_friend_bonus", [] {
@@ -86,7 +86,7 @@ GALLERY("guild_paired", [] {
                              AlertView::Answer());
 })
 GALLERY("guild_story", [] {
-    preparedPlayer::load("early");
+    preparedPlayer::apply("like early");
     return routes::guildStory();
 })
 
@@ -103,7 +103,7 @@ struct GuildPopups : AtHome {
 };
 
 TEST_F(GuildPopups, TheAssistantWaitsFromTheFourthOrderUntilHisTalkHasEnded) {
-    goHome({"order 3"});
+    goHome({"order 3", "value last_unlocked_id 3"});
     EXPECT_TRUE(all<NpcForHunterGuild>().empty());
     goHome({"order 4"});
     tapThe<NpcForHunterGuild>();

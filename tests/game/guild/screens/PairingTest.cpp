@@ -225,20 +225,20 @@ TEST_F(JvmPairing, EveryRefusalOfANumberIsExplained) {
 TEST_F(JvmPairing, ANicknameIsShownOrRefused) {
     open<HunterGuildMypagePopup>();
     for (const auto& [name, reason] : {std::pair("　 ", "文字を入力してください"), std::pair("ポチ🐕", "不正な文字"),
-                                       std::pair("𠮷田", "不正な文字")}) {
+                                       std::pair("龘", "不正な文字")}) {
         rename(name);
         expectAlert(reason);
         close();
     }
     with("nameError", "3", "0", [&] {
-        rename("髙﨑龘☆한%s%d");
+        rename("髙﨑鑫☆é%s%d");
         await("エラー:3");
         expectAlert("不明なエラー");
     });
     EXPECT_EQ(guild().getMyName(), "シェフくん");
     tap("変更する");
     expectAlert("名前を更新しました");
-    EXPECT_TRUE(sees("髙﨑龘☆한%s%"));
+    EXPECT_TRUE(sees("髙﨑鑫☆é%s%"));
     EXPECT_FALSE(sees("1〜8文字"));
 }
 

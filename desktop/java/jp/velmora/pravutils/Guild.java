@@ -1,13 +1,13 @@
 package jp.velmora.pravutils;
 
 import java.io.IOException;
+import java.nio.charset.Charset;
 import java.nio.charset.StandardCharsets;
 import java.security.SecureRandom;
 import java.util.ArrayList;
 import java.util.HexFormat;
 import java.util.List;
 import java.util.StringJoiner;
-import java.util.regex.Pattern;
 
 /**
  * The pairing service: members, the numbers by which two of them meet, and friendships. Each record is a few
@@ -43,8 +43,9 @@ final class Guild {
 
     private static final int MOST_FRIENDS = 7;
     private static final int LONGEST_NAME = 8;
-    /** Control characters and the like, and all beyond the basic plane: emoji and the rarest kanji. */
-    private static final Pattern UNFIT_FOR_NAMES = Pattern.compile("[\\p{C}\\p{Zl}\\p{Zp}\\x{10000}-\\x{10FFFF}]");
+    /** What the friends' fonts can be trusted to show. That leaves out emoji and the rarest kanji. */
+    private static final List<Charset> NAME_SIGNS =
+            List.of(Charset.forName("windows-31j"), Charset.forName("ISO-8859-1"));
 
     private static final Cloud members = new Cloud("guild_members");
     private static final Cloud numbers = new Cloud("guild_numbers");
@@ -71,11 +72,16 @@ final class Guild {
     static Member store(Member member) throws IOException {
         String name = member.name();
         if (name.isBlank()) throw new Refusal(10, "the name is blank");
-        if (UNFIT_FOR_NAMES.matcher(name).find() || name.length() > LONGEST_NAME) {
+        if (name.length() > LONGEST_NAME || !name.chars().allMatch(sign -> fitsIntoName((char) sign))) {
             throw new Refusal(11, "the name is not allowed");
         }
         write(members, member.id(), name, member.meat(), member.vegetable());
         return member;
+    }
+
+    private static boolean fitsIntoName(char sign) {
+        return !Character.isISOControl(sign) && Character.getType(sign) != Character.PRIVATE_USE
+                && NAME_SIGNS.stream().anyMatch(signs -> signs.newEncoder().canEncode(sign));
     }
 
     // Numbers
