@@ -55,7 +55,7 @@ GALLERY("guild_friends_none", [] { return answered<HunterGuildFriendsPopup>("");
 GALLERY("guild_friends", [] {
     preparedPlayer::apply("like middle");
     return answered<HunterGuildFriendsPopup>(member("a", 21, 530, 3, widestName) + "," +
-                                             member("b", 11, 503, 2, "髙﨑鑫☆é🐕𠮷WWWWW") + "," + members(5));
+                                             member("b", 11, 503, 2, "髙﨑彅☆é🐕𠮷WWWWW") + "," + members(5));
 })
 GALLERY("guild_my_page", [] {
     haveService();
