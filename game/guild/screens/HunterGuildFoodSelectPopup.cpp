@@ -1,11 +1,12 @@
 #include "game/guild/screens/HunterGuildFoodSelectPopup.h"
 
+#include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/FoodManager.h"
 #include "game/guild/Events.h"
 #include "game/guild/HunterGuildManager.h"
+#include "game/guild/screens/HunterGuildFoodSelectCell.h"
 #include "game/ui/AlertView.h"
-#include "game/ui/FoodPicture.h"
 
 namespace dov {
 
@@ -13,17 +14,21 @@ bool HunterGuildFoodSelectPopup::init(FoodType type, const Foods* current) {
     const bool isMeat = type == FoodType::meat;
     foodType = type;
     currentFood = current;
-    foods = isMeat ? FoodManager::getInstance()->getAllMeats() : FoodManager::getInstance()->getAllVegetables();
+    foods =
+        isMeat ? FoodManager::getInstance()->getAllMeats() : FoodManager::getInstance()->getAllVegetables();
     std::erase_if(foods, [](const Foods* food) { return !food->isUnlocked(); });
 
-    const std::string title = isMeat ? LocalizedString("hunter_guild_food_select_popup_title_meat", "肉を選ぶ")
-                                     : LocalizedString("hunter_guild_food_select_popup_title_vege", "野菜を選ぶ");
+    const std::string title =
+        isMeat ? LocalizedString("hunter_guild_food_select_popup_title_meat", "肉を選ぶ")
+               : LocalizedString("hunter_guild_food_select_popup_title_vege", "野菜を選ぶ");
     const std::string prompt =
-        isMeat ? LocalizedString("hunter_guild_food_select_popup_desc_meat", "おすそわけする肉を選ぶわん！")
-               : LocalizedString("hunter_guild_food_select_popup_desc_vege", "おすそわけする野菜を選ぶわん！");
-    if (!PickerPopup::init({"images/hunterguild_mypage_select_bg.png", "images/hunterguild_mypage_select_cell.png",
-                            "images/hunterguild_mypage_select_icon_check.png"},
-                           title, prompt))
+        isMeat
+            ? LocalizedString("hunter_guild_food_select_popup_desc_meat", "おすそわけする肉を選ぶわん！")
+            : LocalizedString("hunter_guild_food_select_popup_desc_vege", "おすそわけする野菜を選ぶわん！");
+    if (!PickerPopup::init(
+            {"images/hunterguild_mypage_select_bg.png", "images/hunterguild_mypage_select_cell.png",
+             "images/hunterguild_mypage_select_icon_check.png"},
+            title, prompt))
         return false;
     kit::brownButton(panel, LocalizedString("hunter_guild_food_select_popup_cancel", "キャンセル"),
                      [this] { closeAlert(); });
@@ -37,8 +42,7 @@ bool HunterGuildFoodSelectPopup::init(FoodType type, const Foods* current) {
 }
 
 PickerPopup::Choice HunterGuildFoodSelectPopup::choiceAt(int index) const {
-    const Foods* const food = foods[index];
-    return {kit::foodFile(food->getId()), food->getName(), food == currentFood};
+    return HunterGuildFoodSelectCell(*foods[index], foods[index] == currentFood);
 }
 
 void HunterGuildFoodSelectPopup::pick(int index) {
@@ -59,8 +63,9 @@ void HunterGuildFoodSelectPopup::send(int foodId) {
     const HunterGuildManager& guild = *HunterGuildManager::getInstance();
     GuildUserData wanted = guild.getMyData();
     foodType == FoodType::meat ? wanted.setMeatId(foodId) : wanted.setVegeId(foodId);
-    answer.begin({LocalizedString("hunter_guild_food_select_popup_error_title", "エラー"),
-                  LocalizedString("hunter_guild_food_select_popup_error_body", "通信中にエラーが発生しました")});
+    answer.begin(
+        {LocalizedString("hunter_guild_food_select_popup_error_title", "エラー"),
+         LocalizedString("hunter_guild_food_select_popup_error_body", "通信中にエラーが発生しました")});
     guild.updateUserDataOnServer(wanted);
 }
 

@@ -61,7 +61,8 @@ void HunterGuildFriendCell::addShare(Node* plate, float x, int sharedId, const F
     }
     Sprite* const badge =
         kit::picture(plate, "images/hunterguild_friendlist_cell_bg_number.png", at + badgeFromFood);
-    kit::text(badge, std::to_string(arriving.getGuildPresentNum()), badge->size().center(), 20, colors::white);
+    kit::text(badge, std::to_string(arriving.getGuildPresentNum()), badge->size().center(), 20,
+              colors::white);
 }
 
 }  // namespace dov

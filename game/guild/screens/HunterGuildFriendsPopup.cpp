@@ -51,20 +51,24 @@ void tell(const Alert& alert) { AlertView::showMessageBox(alert.title, alert.bod
 
 Alert errorAlert() {
     return {LocalizedString("hunter_guild_friends_popup_error_title", "エラー"),
-            LocalizedString("hunter_guild_friends_popup_error_body", "サーバーとの通信中に\nエラーが発生しました")};
+            LocalizedString("hunter_guild_friends_popup_error_body",
+                            "サーバーとの通信中に\nエラーが発生しました")};
 }
 
 Alert removalErrorAlert() {
     return {LocalizedString("hunter_guild_friends_popup_remove_error_title", "エラー"),
-            LocalizedString("hunter_guild_friends_popup_remove_error_body", "友達の削除中にエラーが発生しました")};
+            LocalizedString("hunter_guild_friends_popup_remove_error_body",
+                            "友達の削除中にエラーが発生しました")};
 }
 
 std::string reasonFor(int code) {
     switch (code) {
         case 10:
-            return LocalizedString("hunter_guild_friends_popup_pairing_error_body_already_friend", "既に友達です");
+            return LocalizedString("hunter_guild_friends_popup_pairing_error_body_already_friend",
+                                   "既に友達です");
         case 11:
-            return LocalizedString("hunter_guild_friends_popup_pairing_error_body_self_id", "自分自身のIDです");
+            return LocalizedString("hunter_guild_friends_popup_pairing_error_body_self_id",
+                                   "自分自身のIDです");
         case 12:
         case numberTooShort:
             return LocalizedString("hunter_guild_friends_popup_pairing_error_body_no_pair_id",
@@ -94,7 +98,8 @@ bool HunterGuildFriendsPopup::init() {
         kit::panel(contentLayer, panelSize, kit::skins::likeMenu("images/hunterguild_friendlist_bg.png"));
     panel->setPosition(panel->position() + panelRaise);
     kit::title(panel, LocalizedString("hunter_guild_friends_popup_title", "友達リスト"), titleAt, 32);
-    kit::body(panel, LocalizedString("hunter_guild_friends_popup_body", "新しい友だちが増えるとダイヤもGET！"),
+    kit::body(panel,
+              LocalizedString("hunter_guild_friends_popup_body", "新しい友だちが増えるとダイヤもGET！"),
               leadAt);
     countLabel = kit::text(panel, "", countAt, 24);
     addButtons(panel);
@@ -118,8 +123,9 @@ bool HunterGuildFriendsPopup::init() {
 }
 
 void HunterGuildFriendsPopup::addButtons(Node* panel) {
-    kit::button(panel, aboutLook, LocalizedString("hunter_guild_friends_popup_about", "顔合わせボーナスについて"),
-                aboutAt, [this] { NewFriendBonusDescPopup::create()->showOn(contentLayer); });
+    kit::button(panel, aboutLook,
+                LocalizedString("hunter_guild_friends_popup_about", "顔合わせボーナスについて"), aboutAt,
+                [this] { NewFriendBonusDescPopup::create()->showOn(contentLayer); });
     kit::button(panel, kit::green(224, 30).repeating(),
                 LocalizedString("hunter_guild_friends_popup_show_number", "番号表示"), showNumberAt,
                 [this] { moveToWaitingScene(); });
@@ -179,7 +185,8 @@ void HunterGuildFriendsPopup::refresh() {
 bool HunterGuildFriendsPopup::hasRoomForAFriend() const {
     if (guild().canAddFriend()) return true;
     tell({LocalizedString("hunter_guild_friends_popup_friend_max_error_title", "エラー"),
-          LocalizedString("hunter_guild_friends_popup_friend_max_error_body", "友達はこれ以上ふやせないよ！")});
+          LocalizedString("hunter_guild_friends_popup_friend_max_error_body",
+                          "友達はこれ以上ふやせないよ！")});
     return false;
 }
 
@@ -187,7 +194,8 @@ void HunterGuildFriendsPopup::moveToWaitingScene() {
     const Alert offline{
         LocalizedString("hunter_guild_friends_popup_connection_error_title", "エラー"),
         LocalizedString("hunter_guild_friends_popup_connection_error_body", "通信状況を確認してください。")};
-    if (hasRoomForAFriend() && changeAnswer.isOnline(offline)) director().pushScene(HunterGuildWaitingScene::createScene());
+    if (hasRoomForAFriend() && changeAnswer.isOnline(offline))
+        director().pushScene(HunterGuildWaitingScene::createScene());
 }
 
 void HunterGuildFriendsPopup::showPaingNumberPopup() {
@@ -208,14 +216,16 @@ void HunterGuildFriendsPopup::didPair(const std::string& name) {
     guild().refreshFriendDataFromServer();
     AlertView::showMessageBox(
         LocalizedString("hunter_guild_friends_popup_friend_title", "友達"),
-        format(LocalizedString("hunter_guild_friends_popup_friend_body", "%sさん\nと友達になりました！"), name),
+        format(LocalizedString("hunter_guild_friends_popup_friend_body", "%sさん\nと友達になりました！"),
+               name),
         whileAlive(this, [this](int) { closeAlert(); }));
 }
 
 void HunterGuildFriendsPopup::removeFriendConfirm(const GuildUserData& member) {
     const AlertView::Texts texts{
         LocalizedString("hunter_guild_friends_popup_remove_confirm_title", "削除"),
-        format(LocalizedString("hunter_guild_friends_popup_remove_confirm_body", "%sさんを\n友達から削除しますか？"),
+        format(LocalizedString("hunter_guild_friends_popup_remove_confirm_body",
+                               "%sさんを\n友達から削除しますか？"),
                member.getName()),
         LocalizedString("hunter_guild_friends_popup_remove_confirm_cancel", "キャンセル"),
         LocalizedString("hunter_guild_friends_popup_remove_confirm_ok", "削除する")};

@@ -81,7 +81,8 @@ bool HunterGuildMypagePopup::init() {
               LocalizedString("hunter_guild_mypage_popup_bonus_setting_desc",
                               "おすそわけする食材を選ぶわん！\n自分の食材は減らないから安心わん！"),
               shareNoteAt, 24);
-    meat = addShare(panel, FoodType::meat, LocalizedString("hunter_guild_mypage_popup_bonus_meat", "肉"), meatY);
+    meat =
+        addShare(panel, FoodType::meat, LocalizedString("hunter_guild_mypage_popup_bonus_meat", "肉"), meatY);
     vegetable = addShare(panel, FoodType::vegetable,
                          LocalizedString("hunter_guild_mypage_popup_bonus_vege", "その他の食材"), vegetableY);
     kit::closeButton(panel, [this] { closeAlert(); });

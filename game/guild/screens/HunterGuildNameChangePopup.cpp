@@ -27,9 +27,11 @@ HunterGuildManager& guild() { return *HunterGuildManager::getInstance(); }
 std::string reasonFor(int code) {
     switch (code) {
         case 10:
-            return LocalizedString("hunter_guild_name_change_popup_error_space_only", "文字を入力してください");
+            return LocalizedString("hunter_guild_name_change_popup_error_space_only",
+                                   "文字を入力してください");
         case 11:
-            return LocalizedString("hunter_guild_name_change_popup_error_invalid", "不正な文字が含まれています");
+            return LocalizedString("hunter_guild_name_change_popup_error_invalid",
+                                   "不正な文字が含まれています");
         default:
             return LocalizedString("hunter_guild_name_change_popup_error_other", "不明なエラーがおきました");
     }
@@ -43,15 +45,20 @@ bool HunterGuildNameChangePopup::init() {
         kit::panel(contentLayer, panelSize, kit::skins::likeMenu("images/hunterguild_mypage_bg.png"));
     kit::title(panel, LocalizedString("hunter_guild_name_change_popup_title", "ニックネーム"), titleAt, 32);
     const std::string font = LangManager::getFontName();
-    field = kit::field(
-        panel, fieldAt,
-        {.skin = fieldSkin, .size = fieldSize, .fontSize = 34, .maxLength = longestName, .font = font.c_str()},
-        guild().getMyName());
+    field = kit::field(panel, fieldAt,
+                       {.skin = fieldSkin,
+                        .size = fieldSize,
+                        .fontSize = 34,
+                        .maxLength = longestName,
+                        .font = font.c_str()},
+                       guild().getMyName());
     field->setText(guild().getMyName());
-    kit::body(panel, LocalizedString("hunter_guild_name_change_popup_desc", "1〜8文字で入力してわん"), hintAt);
+    kit::body(panel, LocalizedString("hunter_guild_name_change_popup_desc", "1〜8文字で入力してわん"),
+              hintAt);
 
-    kit::button(panel, kit::green(224, 30), LocalizedString("hunter_guild_name_change_popup_cancel", "キャンセル"),
-                cancelAt, [this] { closeAlert(); });
+    kit::button(panel, kit::green(224, 30),
+                LocalizedString("hunter_guild_name_change_popup_cancel", "キャンセル"), cancelAt,
+                [this] { closeAlert(); });
     changeButton = kit::button(panel, kit::blue(224, 30),
                                LocalizedString("hunter_guild_name_change_popup_change", "変更する"), changeAt,
                                [this] { changeName(); });
@@ -71,16 +78,18 @@ bool HunterGuildNameChangePopup::init() {
 void HunterGuildNameChangePopup::changeName() {
     GuildUserData wanted = guild().getMyData();
     wanted.setName(field->text());
-    answer.begin({LocalizedString("hunter_guild_name_change_popup_error_title", "エラー"),
-                  LocalizedString("hunter_guild_name_change_popup_error_body", "通信中にエラーが発生しました")});
+    answer.begin(
+        {LocalizedString("hunter_guild_name_change_popup_error_title", "エラー"),
+         LocalizedString("hunter_guild_name_change_popup_error_body", "通信中にエラーが発生しました")});
     guild().updateUserDataOnServer(wanted);
 }
 
 void HunterGuildNameChangePopup::showSuccess() {
     events::guildMyDataUpdate.send();
-    AlertView::showMessageBox(LocalizedString("hunter_guild_name_change_popup_success_title", "更新"),
-                              LocalizedString("hunter_guild_name_change_popup_success_body", "名前を更新しました"),
-                              whileAlive(this, [this](int) { closeAlert(); }));
+    AlertView::showMessageBox(
+        LocalizedString("hunter_guild_name_change_popup_success_title", "更新"),
+        LocalizedString("hunter_guild_name_change_popup_success_body", "名前を更新しました"),
+        whileAlive(this, [this](int) { closeAlert(); }));
 }
 
 void HunterGuildNameChangePopup::showError(int code) {

@@ -102,11 +102,10 @@ void HunterGuildTopPopup::addEntries(Node* panel) {
 }
 
 void HunterGuildTopPopup::addBonusButton(Node* panel) {
-    const ref<MyMenuItem> button =
-        MyMenuItem::create(bonusImage(kit::skins::blueButton.file, kit::blueOutline),
-                           bonusImage(kit::skins::blueButton.file, kit::blueOutline),
-                           bonusImage("images/common_alert_btn_gray.png", disabledOutline),
-                           [this](MenuItem&) { getBonus(); });
+    const ref<MyMenuItem> button = MyMenuItem::create(
+        bonusImage(kit::skins::blueButton.file, kit::blueOutline),
+        bonusImage(kit::skins::blueButton.file, kit::blueOutline),
+        bonusImage("images/common_alert_btn_gray.png", disabledOutline), [this](MenuItem&) { getBonus(); });
     bonusButton = kit::addItem(panel, button, bonusAt);
     kit::picture(bonusButton, "images/hunterguild_btn_icon_foodstuff.png", bonusIconAt);
 }

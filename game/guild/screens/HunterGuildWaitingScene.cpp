@@ -26,7 +26,8 @@ constexpr Vec2 titleAt{458, 902};
 constexpr Vec2 spinnerFromTitleStart{-60, 3};
 constexpr Vec2 spinnerAt{26, 25};
 constexpr Vec2 figuresAt{413, 752};
-constexpr kit::Skin plateSkin{"images/hunterguild_friendlist_accept_bg_item.png", {0, 0, 36, 94}, {17, 75, 2, 2}};
+constexpr kit::Skin plateSkin{
+    "images/hunterguild_friendlist_accept_bg_item.png", {0, 0, 36, 94}, {17, 75, 2, 2}};
 constexpr Size plateSize{426, 240};
 constexpr Vec2 plateAt{426, 498};
 constexpr Vec2 numberAt{215, 203};
@@ -92,8 +93,8 @@ void HunterGuildWaitingScene::addPicture() {
     numberLabel = kit::text(plate, "", numberAt, 40, colors::white);
     kit::text(plate, LocalizedString("hunter_guild_waiting_scene_limit", "有効時間:"), limitCaptionAt, 30);
     timeLabel = kit::text(plate, "0:00", timeAt, 48);
-    kit::text(plate, LocalizedString("hunter_guild_waiting_scene_desc", "番号を友達に入力してもらうわん！"), hintAt,
-              {.size = 24, .spacing = -2});
+    kit::text(plate, LocalizedString("hunter_guild_waiting_scene_desc", "番号を友達に入力してもらうわん！"),
+              hintAt, {.size = 24, .spacing = -2});
     kit::button(land, cancelLook, LocalizedString("hunter_guild_waiting_scene_cancel", "中止する"), cancelAt,
                 [this] { showCancelAlert(); });
 }
@@ -132,14 +133,16 @@ void HunterGuildWaitingScene::updateLeftTime() {
 
 void HunterGuildWaitingScene::checkPairingStatusToServer() {
     if (ConnectionUtils::checkConnection()) return AwsBridgeForPairing::checkPairingStatus(pairingId);
-    endWith(LocalizedString("hunter_guild_waiting_scene_error_connection_title", "エラー"),
-            LocalizedString("hunter_guild_waiting_scene_error_connection_body", "通信状況を確認してください。"));
+    endWith(
+        LocalizedString("hunter_guild_waiting_scene_error_connection_title", "エラー"),
+        LocalizedString("hunter_guild_waiting_scene_error_connection_body", "通信状況を確認してください。"));
 }
 
 void HunterGuildWaitingScene::didBecomeFriend(const std::string& name) {
     HunterGuildManager::getInstance()->refreshFriendDataFromServer();
     endWith(LocalizedString("hunter_guild_waiting_scene_success_title", "おめでとう！"),
-            format(LocalizedString("hunter_guild_waiting_scene_success_body", "%sさんと友達になりました！"), name));
+            format(LocalizedString("hunter_guild_waiting_scene_success_body", "%sさんと友達になりました！"),
+                   name));
 }
 
 void HunterGuildWaitingScene::showCancelAlert() {
@@ -177,7 +180,8 @@ void HunterGuildWaitingScene::stop() {
 
 void HunterGuildWaitingScene::endWith(const std::string& title, const std::string& body) {
     stop();
-    AlertView::showMessageBox(title, body, [](int) { director().popScene(); }, this);
+    AlertView::showMessageBox(
+        title, body, [](int) { director().popScene(); }, this);
 }
 
 }  // namespace dov

@@ -13,7 +13,8 @@ constexpr Size panelSize{592, 838};
 constexpr Vec2 titleAt{297, 796};
 constexpr Vec2 pictureAt{297, 576};
 constexpr Vec2 pictureCaptionAt{297, 693};
-constexpr kit::Skin plateSkin{"images/hunterguild_friendlist_bonus_bg_item.png", {0, 0, 69, 70}, {33, 34, 2, 2}};
+constexpr kit::Skin plateSkin{
+    "images/hunterguild_friendlist_bonus_bg_item.png", {0, 0, 69, 70}, {33, 34, 2, 2}};
 constexpr Size plateSize{470, 276};
 constexpr Vec2 plateAt{296, 301};
 constexpr Vec2 progressCaptionAt{234, 223};
@@ -26,8 +27,8 @@ constexpr Vec2 okAt{295, 87};
 
 bool NewFriendBonusDescPopup::init() {
     if (!PopupBaseLayer::init()) return false;
-    NineSlice* const panel =
-        kit::panel(contentLayer, panelSize, kit::skins::likeMenu("images/hunterguild_friendlist_bonus_bg.png"));
+    NineSlice* const panel = kit::panel(contentLayer, panelSize,
+                                        kit::skins::likeMenu("images/hunterguild_friendlist_bonus_bg.png"));
     kit::title(panel, LocalizedString("new_friend_bonus_desc_popup_title", "顔合わせボーナス"), titleAt, 32);
     kit::picture(panel, "images/hunterguild_friendlist_bonus_img.png", pictureAt);
     kit::picture(panel, "images/hunterguild_friendlist_bonus_label.png", pictureCaptionAt);
@@ -45,7 +46,8 @@ bool NewFriendBonusDescPopup::init() {
                               "新しく仲間が増える度に7人目まで\nダイヤ5個プレゼントわん！7人達成で\n"
                               "さらにダイヤ5個プレゼントわん！\n詳しくはヘルプをみてほしいわん！"),
               explanationAt, 24);
-    kit::okButton(panel, okAt, [this] { closeAlert(); }, kit::green(474, 30));
+    kit::okButton(
+        panel, okAt, [this] { closeAlert(); }, kit::green(474, 30));
     return true;
 }
 

@@ -20,9 +20,10 @@ constexpr Vec2 topMiddleKey{256, 394};
 constexpr Vec2 keyStep{134 + 15, -100};
 constexpr kit::ButtonLook keyLook =
     kit::plain("images/hunterguild_friendlist_add_btn_green.png", 44, {61, 90, 25}).repeating();
-constexpr kit::ButtonLook okLook = kit::plain("images/hunterguild_friendlist_add_btn_blue.png")
-                                       .withCaption({.size = 34, .outline = kit::blueOutline, .offset = {0, 1}})
-                                       .repeating();
+constexpr kit::ButtonLook okLook =
+    kit::plain("images/hunterguild_friendlist_add_btn_blue.png")
+        .withCaption({.size = 34, .outline = kit::blueOutline, .offset = {0, 1}})
+        .repeating();
 constexpr Vec2 deleteIconAt{65, 45};
 constexpr size_t mostDigits = 11;
 
@@ -39,11 +40,13 @@ bool PairingNumberEnterPopup::init() {
     if (!PopupBaseLayer::init()) return false;
     NineSlice* const panel = kit::panel(contentLayer, panelSize, panelSkin);
     kit::title(panel, LocalizedString("pairing_number_enter_popup_title", "友達を追加"), titleAt, 34);
-    kit::body(panel, LocalizedString("pairing_number_enter_popup_desc", "待ち合わせ番号を入れるわん！"), leadAt, 27);
+    kit::body(panel, LocalizedString("pairing_number_enter_popup_desc", "待ち合わせ番号を入れるわん！"),
+              leadAt, 27);
     numberLabel = kit::text(kit::nineSlice(panel, frameSkin, frameSize, frameAt), "", numberAt,
                             {.size = 40, .color = colors::white, .anchor = kit::leftMiddle});
     addKeys(panel);
-    kit::closeButton(panel, [this] { closeAlert(); }, closeY);
+    kit::closeButton(
+        panel, [this] { closeAlert(); }, closeY);
     return true;
 }
 
@@ -55,7 +58,8 @@ void PairingNumberEnterPopup::addKeys(Node* panel) {
             if (digits.size() < mostDigits) changeDisplay(digits + sign);
         });
     }
-    kit::button(panel, keyLook.withIcon("images/hunterguild_friendlist_add_icon_delete.png", deleteIconAt, {}), "",
+    kit::button(panel,
+                keyLook.withIcon("images/hunterguild_friendlist_add_icon_delete.png", deleteIconAt, {}), "",
                 placeOfKey(deleteKey), [this] {
                     if (!digits.empty()) changeDisplay(digits.substr(0, digits.size() - 1));
                 });

@@ -36,10 +36,10 @@ TEST(PairingPayloads, AUserNeedsAnIdAndAName) {
 }
 
 TEST(PairingPayloads, FriendsComeNewestFirstAndCleaned) {
-    const std::string list =
-        member("old", 2, 502, 100) + "," + member("self") + "," + member("cpu") + "," + member("") + ",7," +
-        member(R"(self\u0000)") + "," + member("old", 3, 503, 400) + "," +
-        member("mid", 1, 501, 200, R"(a\nb\u0000cdefghijklmnop)") + R"(,{"userId":"new","date":4102444800.9})";
+    const std::string list = member("old", 2, 502, 100) + "," + member("self") + "," + member("cpu") + "," +
+                             member("") + ",7," + member(R"(self\u0000)") + "," + member("old", 3, 503, 400) +
+                             "," + member("mid", 1, 501, 200, R"(a\nb\u0000cdefghijklmnop)") +
+                             R"(,{"userId":"new","date":4102444800.9})";
     const std::vector<GuildUserData> expected{
         {"new", "", 0, 0, 4102444800}, {"mid", "abcdefghijkl", 1, 501, 200}, {"old", "old", 2, 502, 100}};
     EXPECT_EQ(pairingPayloads::readFriendList("[" + list + "]"), expected);
@@ -52,7 +52,8 @@ struct GuildRules : AtHome {
     }
     int diaGained() const { return player().getDiamond() - 30; }
     static void collectedAgo(int seconds) {
-        TimeData::getInstance()->setLastHunterGuildBonusGet(TimeManager::getInstance()->getCurrentTime() - seconds);
+        TimeData::getInstance()->setLastHunterGuildBonusGet(TimeManager::getInstance()->getCurrentTime() -
+                                                            seconds);
     }
     Listeners listeners;
 };
@@ -150,7 +151,8 @@ TEST_F(GuildRules, NothingIsSentUnderAnIdThatIsMissingOrWasNotStored) {
     EXPECT_EQ(failures, 1);
 
     java::answerWith("AppActivity", "getUUID", std::string("first"));
-    failEachWrite([] { guild().registerToServer(); }, [] { return timesAsked("registerUserDataNative") == 0; });
+    failEachWrite([] { guild().registerToServer(); },
+                  [] { return timesAsked("registerUserDataNative") == 0; });
     java::answerWith("AppActivity", "getUUID", std::string("second"));
     guild().registerToServer();
     EXPECT_EQ(timesAsked(R"(registerUserDataNative("first", "シェフくん", 0))"), 2);

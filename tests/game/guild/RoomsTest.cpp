@@ -92,7 +92,8 @@ TEST_F(Rooms, APairChaseShowsThePartnersStepsAndSendsItsOwn) {
     const ref<Stage> stage = drawnStage({"..", "..", "..", ".."}, {{"pairhunt_limit_time_sec", "30"},
                                                                    {"pairhunt_start_distance", "100"},
                                                                    {"pairhunt_target_speed", "0"}});
-    show(Scene::with<HuntGameChaseScene>(1, HuntEventManager::hunting, HuntEventManager::pairHost, stage, false));
+    show(Scene::with<HuntGameChaseScene>(1, HuntEventManager::hunting, HuntEventManager::pairHost, stage,
+                                         false));
     ASSERT_TRUE(until([&] { return sees("hunt_game_label_start_3.png"); }));
     wait(3);
     const ChaseStageLayer* field = nullptr;
@@ -116,7 +117,8 @@ TEST_F(Rooms, APairChaseShowsThePartnersStepsAndSendsItsOwn) {
 TEST_F(Rooms, ASecureSocketTalksOnlyToAServerWhoseCertificateIsTrustedAndItsOwn) {
     const auto certify = [this](const std::string& file, const char* name) {
         const std::string command = format(
-            "cd '%s' && openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:P-256 -nodes -days 2 -subj /CN=%s "
+            "cd '%s' && openssl req -x509 -newkey ec -pkeyopt ec_paramgen_curve:P-256 -nodes -days 2 -subj "
+            "/CN=%s "
             "-addext subjectAltName=DNS:%s -keyout key -out %s.crt 2> /dev/null && cat key %s.crt > %s.pem",
             folder(), name, name, file, file, file);
         ASSERT_EQ(std::system(command.c_str()), 0);
@@ -131,18 +133,20 @@ TEST_F(Rooms, ASecureSocketTalksOnlyToAServerWhoseCertificateIsTrustedAndItsOwn)
     for (const auto& [presented, trusted, outcome] : cases) {
         const RoomServer server(30, folder() + presented + ".pem");
         std::string handshake;
-        http::send({hosts::pairHunt + "/socket.io/1/"}, [&](const HttpResponse& came) { handshake = came.body; });
+        http::send({hosts::pairHunt + "/socket.io/1/"},
+                   [&](const HttpResponse& came) { handshake = came.body; });
         ASSERT_TRUE(RoomServer::waitFor([&] { return !handshake.empty(); }));
 
         setenv("SSL_CERT_FILE", (folder() + trusted + ".crt").c_str(), 1);
-        const ref<WebSocket> socket = WebSocket::create(
-            format("wss://localhost:%s/socket.io/1/websocket/%s", server.securePort(),
-                   socketProtocol::readHandshake(handshake).value().session),
-            0,
-            WebSocket::Handlers{[this](const std::string& text) {
-                                    if (text != "2::") heard.push_back(text);  // a heartbeat
-                                },
-                                [this] { heard.emplace_back("ended"); }});
+        const ref<WebSocket> socket =
+            WebSocket::create(format("wss://localhost:%s/socket.io/1/websocket/%s", server.securePort(),
+                                     socketProtocol::readHandshake(handshake).value().session),
+                              0,
+                              WebSocket::Handlers{[this](const std::string& text) {
+                                                      if (text != "2::")
+                                                          heard.push_back(text);  // a heartbeat
+                                                  },
+                                                  [this] { heard.emplace_back("ended"); }});
         EXPECT_EQ(next(), Lines{outcome}) << presented;
         if (outcome != "ended") {
             socket->send(R"(5:::{"name":"echo_frame","args":[{"message":"わん"}]})");

@@ -22,7 +22,8 @@ constexpr char widestName[] = "あいうえおかきく";
 void haveService() {
     java::answerWith("AppActivity", "isOnline", true);
     java::answerWith("AppActivity", "getUUID", std::string("me"));
-    for (const char* call : {"getFriendListNative", "getMyUserDataNative", "getPairingIdNative", "removeFriendNative"})
+    for (const char* call :
+         {"getFriendListNative", "getMyUserDataNative", "getPairingIdNative", "removeFriendNative"})
         java::answerWith("AwsForPairingManager", call);
     UserData::getInstance()->setDidRegisterForGuild(1);
 }
@@ -36,7 +37,8 @@ void haveFriends(const std::string& list) {
 }
 
 int longestNamed(const std::vector<Foods*>& foods) {
-    return (*std::ranges::max_element(foods, {}, [](const Foods* food) { return food->getName().size(); }))->getId();
+    return (*std::ranges::max_element(foods, {}, [](const Foods* food) { return food->getName().size(); }))
+        ->getId();
 }
 
 template <class Popup>
@@ -61,15 +63,16 @@ GALLERY("guild_my_page", [] {
     haveService();
     guild();
     FoodManager& foods = *FoodManager::getInstance();
-    events::updateUserData.send(
-        {member("me", longestNamed(foods.getAllMeats()), longestNamed(foods.getAllVegetables()), 0, widestName)});
+    events::updateUserData.send({member("me", longestNamed(foods.getAllMeats()),
+                                        longestNamed(foods.getAllVegetables()), 0, widestName)});
     director().post([] { events::didRefreshMyUserData.send({true}); });
     return HunterGuildMypagePopup::create();
 })
 GALLERY("guild_name", [] { return HunterGuildNameChangePopup::create(); })
 GALLERY("guild_food", [] {
     preparedPlayer::apply("like middle");
-    return HunterGuildFoodSelectPopup::create(HunterGuildFoodSelectPopup::FoodType::vegetable, guild().getVegeData());
+    return HunterGuildFoodSelectPopup::create(HunterGuildFoodSelectPopup::FoodType::vegetable,
+                                              guild().getVegeData());
 })
 GALLERY("guild_friend_bonus", [] {
     haveFriends("");
@@ -82,8 +85,9 @@ GALLERY("guild_waiting", [] {
     return HunterGuildWaitingScene::createScene();
 })
 GALLERY("guild_paired", [] {
-    return AlertView::create(1, AlertView::Texts{"おめでとう！", format("%sさんと友達になりました！", widestName)},
-                             AlertView::Answer());
+    return AlertView::create(
+        1, AlertView::Texts{"おめでとう！", format("%sさんと友達になりました！", widestName)},
+        AlertView::Answer());
 })
 GALLERY("guild_story", [] {
     preparedPlayer::apply("like early");
@@ -181,7 +185,9 @@ TEST_F(GuildPopups, ARemovalNamesItsFriendThoughTheListChangesUnderTheQuestion) 
 
 TEST_F(GuildPopups, TheKeypadHandsOnUpToElevenDigitsAsTyped) {
     std::vector<std::string> entered;
-    show(PairingNumberEnterPopup::create())->setEnterCallback([&](const std::string& n) { entered.push_back(n); });
+    show(PairingNumberEnterPopup::create())->setEnterCallback([&](const std::string& n) {
+        entered.push_back(n);
+    });
     wait(0.5);
     const auto erase = [this] { tap("hunterguild_friendlist_add_icon_delete.png"); };
     erase();

@@ -64,7 +64,8 @@ class JvmPairing : public AtHome {
         press("追加");
         for (const char sign : number) {
             const int key = sign == '0' ? 10 : sign - '1';
-            tap(Vec2{277.f + 149.f * static_cast<float>(key % 3), 603.f - 100.f * static_cast<float>(key / 3)});
+            tap(Vec2{277.f + 149.f * static_cast<float>(key % 3),
+                     603.f - 100.f * static_cast<float>(key / 3)});
         }
         tap("OK");
     }
@@ -95,7 +96,8 @@ class JvmPairing : public AtHome {
     /// A number that the service has issued to somebody else, who exists only there.
     std::string numberOf(const std::string& user) {
         std::string number;
-        const Listener issued = events::getPairingID.listen([&](const events::PairingId& id) { number = id.pairId; });
+        const Listener issued =
+            events::getPairingID.listen([&](const events::PairingId& id) { number = id.pairId; });
         service.call("getPairingIdNative", user, user, 0);
         wait(0.3);
         return number;
@@ -105,7 +107,8 @@ class JvmPairing : public AtHome {
         std::string outcome;
         Listeners answers;
         answers.on(events::findPairingUser, [&] { outcome = "ok"; });
-        answers.on(events::findPairingUserFailed, [&](const events::PairingError& e) { outcome = e.errorId; });
+        answers.on(events::findPairingUserFailed,
+                   [&](const events::PairingError& e) { outcome = e.errorId; });
         Bridge::getPairingUserData(number);
         wait(0.3);
         return outcome;
@@ -129,10 +132,10 @@ class JvmPairing : public AtHome {
             tap "友達リスト"
             wait 1
         )" + script);
-        const std::string command =
-            format("'%s' --pack \"$DOVRELIN_PACK\" --headless --script '%sother.txt' --data '%sother' "
-                   "--phone 'cloud=%scloud'",
-                   DOVRELIN_PROGRAM, folder(), folder(), folder());
+        const std::string command = format(
+            "'%s' --pack \"$DOVRELIN_PACK\" --headless --script '%sother.txt' --data '%sother' "
+            "--phone 'cloud=%scloud'",
+            DOVRELIN_PROGRAM, folder(), folder(), folder());
         return std::system(command.c_str()) == 0;
     }
 
@@ -205,17 +208,18 @@ TEST_F(JvmPairing, ANumberServesOnceWithinItsTimeAndForSevenFriends) {
 
 TEST_F(JvmPairing, EveryRefusalOfANumberIsExplained) {
     open<HunterGuildFriendsPopup>();
-    const std::pair<int, const char*> cases[] = {{10, "既に友達です"},   {11, "自分自身のID"}, {12, "存在しません"},
-                                                 {13, "既に使用されて"}, {14, "有効期限"},     {15, "存在しません"},
-                                                 {9, "不明なエラー"}};
+    const std::pair<int, const char*> cases[] = {
+        {10, "既に友達です"}, {11, "自分自身のID"}, {12, "存在しません"}, {13, "既に使用されて"},
+        {14, "有効期限"},     {15, "存在しません"}, {9, "不明なエラー"}};
     enter("123456");
     expectAlert("エラー:12");
     for (const auto& [code, reason] : cases) {
-        with("pairingError", std::to_string(code), "0", [&, title = format("エラー:%d", code), body = reason] {
-            tap("OK");
-            await(title);
-            expectAlert(body);
-        });
+        with("pairingError", std::to_string(code), "0",
+             [&, title = format("エラー:%d", code), body = reason] {
+                 tap("OK");
+                 await(title);
+                 expectAlert(body);
+             });
     }
     tap("hunterguild_friendlist_add_icon_delete.png");
     tap("OK");
@@ -224,8 +228,8 @@ TEST_F(JvmPairing, EveryRefusalOfANumberIsExplained) {
 
 TEST_F(JvmPairing, ANicknameIsShownOrRefused) {
     open<HunterGuildMypagePopup>();
-    for (const auto& [name, reason] : {std::pair("　 ", "文字を入力してください"), std::pair("ポチ🐕", "不正な文字"),
-                                       std::pair("龘", "不正な文字")}) {
+    for (const auto& [name, reason] : {std::pair("　 ", "文字を入力してください"),
+                                       std::pair("ポチ🐕", "不正な文字"), std::pair("龘", "不正な文字")}) {
         rename(name);
         expectAlert(reason);
         close();
