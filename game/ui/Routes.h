@@ -5,8 +5,7 @@
 #include "engine/scene/Scene.h"
 
 /// The map of the game: every scene that another one leads to, made ready to run. Each body stands with its
-/// scene, so no screen needs to include another; scenes that are still to come stand in
-/// app/screens/Pending.cpp.
+/// scene, so no screen needs to include another.
 ///
 ///     director().replaceScene(FadeTransition::create(0.5f, routes::home()));
 ///
