@@ -22,7 +22,8 @@ struct Sight {
 };
 /// The texts on the screen, front-most first. Hidden, transparent and clipped ones are not there.
 std::vector<Sight> texts();
-/// The front-most text that contains the wanted one; a name that ends in ".png" means a picture of that file.
+/// The front-most text that contains the wanted one; a name that ends in ".png" means a picture of that file,
+/// one that ends in ".sam" a figure with that animation.
 std::optional<Sight> find(const std::string& wanted);
 /// The class of the running scene's first layer, without its namespace; empty until it has finished entering.
 std::string scene();
