@@ -36,12 +36,14 @@ Session::Session(const Options& options, bool withWindow)
     files::setPack(pack);
     settings().load();
     setPlatform(options.platform);
-    if (options.seed) seed::fix(*options.seed);
+    // A script plays the same way at every hour of every day, unless it is told otherwise.
+    if (options.seed || options.isScript()) seed::fix(options.seed.value_or(1));
     if (options.clock) {
         std::tm local = *options.clock;
         deviceClock::hold(std::mktime(&local));
     } else if (options.isScript()) {
-        deviceClock::hold(std::time(nullptr));
+        constexpr int64_t morning = 1768435200;  // 15 January 2026, 9:00 in Japan
+        deviceClock::hold(morning);
     }
     audio::open(options.isScript());
 }
