@@ -4,6 +4,7 @@
 #include "game/core/CostumeManager.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/services/AdManager.h"
 #include "game/shop/BeginnerPackManager.h"
 #include "game/shop/Events.h"
 #include "game/shop/InAppPurchaseManager.h"
@@ -168,6 +169,29 @@ TEST_F(Store, TheBeginnerPackIsOfferedFor48HoursFromTheFirstLook) {
     EXPECT_TRUE(beginner.canGetBeginnerPack());
     store.restore(pack);
     EXPECT_FALSE(beginner.canGetBeginnerPack());
+}
+
+TEST_F(Store, TheReminderOfTheBeginnerPackEndsWithItsPurchase) {
+    const auto reminders = [] {
+        std::string calls;
+        for (const std::string& call : java::asked()) {
+            if (call.find(".showLocalNotification(") != std::string::npos) calls += "set ";
+            if (call.find(".cancelLocalNotification(") != std::string::npos) calls += "cancelled ";
+        }
+        return calls;
+    };
+    beginner.startCountdown();
+    EXPECT_TRUE(reminders().ends_with("set ")) << reminders();
+    store.restore(pack);
+    EXPECT_TRUE(reminders().ends_with("set cancelled ")) << reminders();
+}
+
+TEST_F(Store, NoAdGreetsThePlayerWhoComesBackFromPaying) {
+    AdManager& ads = *AdManager::getInstance();
+    ads.setBackgroundResumeFreq(1);
+    store.requestPurchase(small);
+    EXPECT_FALSE(ads.shouldShowBackgroundResumeAd());
+    EXPECT_TRUE(ads.shouldShowBackgroundResumeAd());
 }
 
 TEST_F(Store, TheRegularPriceIsWrittenAsTheStoreWrites) {

@@ -7,6 +7,7 @@
 #include "engine/base/Instance.h"
 #include "engine/io/Files.h"
 #include "engine/java/Java.h"
+#include "game/app/Events.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/UserData.h"
 #include "game/services/AdManager.h"
@@ -181,8 +182,20 @@ TEST_F(JvmStore, ASlowStoreNeitherLosesThePurchaseNorFreezesTheGame) {
     }
 }
 
+TEST_F(JvmStore, TheTimeSpentInTheStoreDoesNotCountAsWaiting) {
+    open();
+    press("￥120");
+    events::applicationDidEnterBackground.send();
+    wait(40);
+    events::applicationWillEnterForeground.send();
+    wait(20);
+    EXPECT_FALSE(director().isAnimating());
+    press("支払う");
+    EXPECT_TRUE(sees("ダイヤ20個を購入しました"));
+}
+
 TEST_F(JvmStore, TheBeginnerPackIsBoughtOrRestored) {
-    show(BeginnerPackBuyPopup::create());
+    auto popup = show(BeginnerPackBuyPopup::create());
     EXPECT_TRUE(sees("48:00:00"));
     wait(0.5);
     EXPECT_TRUE(sees("￥600") && sees("￥1200"));
@@ -191,6 +204,10 @@ TEST_F(JvmStore, TheBeginnerPackIsBoughtOrRestored) {
     virtualMachine::set("purchaseCallback", "never");
     press("購入する");
     press("支払う");
+    back();
+    wait(0.5);
+    EXPECT_FALSE(popup->isClosing()) << "it waits for the store";
+    popup = nullptr;
     killAndStart();
     EXPECT_EQ(dia(), 150);
     EXPECT_TRUE(CostumeManager::getInstance()->getAnyCostume(5)->isOwn());

@@ -1,4 +1,5 @@
 #include "desktop/PreparedPlayer.h"
+#include "engine/base/Format.h"
 #include "engine/java/Java.h"
 #include "game/core/UserData.h"
 #include "game/shop/BeginnerPackManager.h"
@@ -12,6 +13,7 @@
 #include "game/shop/screens/ShopHuntUnlockPopup.h"
 #include "game/shop/screens/cells/ShopSprite.h"
 #include "game/shop/screens/offers/ShopBuyLayer.h"
+#include "game/trap/TrapManager.h"
 #include "game/ui/BaseScene.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
@@ -129,6 +131,55 @@ TEST_F(Shop, EveryGoodsHasACellAndAnOfferThatHoldTheirTexts) {
             checkTexts(*getShopBuyLayer(*each, {}));
         }
     }
+}
+
+TEST_F(Shop, OffersShowTheLevelAndWhatThePurchaseAdds) {
+    prepare("middle", {"costumes 6", "traps 1 5", "traps 2 6"});
+    const auto bonusAt = [](int trapId, int level) {
+        const Trap& trap = *TrapManager::getInstance()->getTrap(trapId);
+        return format("獲得量+%d・遭遇率+%d%%", trap.getBonusNum(level), trap.getBonusFreq(level));
+    };
+    struct Case {
+        const ShopContent& sold;
+        std::string before, after;
+        int stars;
+    };
+    const Case cases[] = {
+        {goods(ShopTypeTrap, 0), bonusAt(1, 5), bonusAt(1, 6), 5},
+        {goods(ShopTypeTrap, 1), bonusAt(2, 6), bonusAt(2, 7), 1},
+        {goods(ShopTypeCostume, 5), "べジじぃがくれる食材・20%増量", "べジじぃがくれる食材・40%増量", 0},
+    };
+    for (const Case& c : cases) {
+        SCOPED_TRACE(c.sold.getName());
+        std::string texts;
+        int stars = 0;
+        getShopBuyLayer(c.sold, {})->forEachBelow([&](Node& node) {
+            if (dynamic_cast<Label*>(&node)) texts += node.shownText();
+            stars += node.shownPicture().ends_with("shop_popup_icon_level.png");
+        });
+        EXPECT_NE(texts.find(c.before + "↓" + c.after), std::string::npos) << texts;
+        EXPECT_EQ(stars, c.stars);
+    }
+}
+
+TEST_F(Shop, TheReportsHearWhatWasBoughtAndWhatItCost) {
+    enter("middle", false, {"traps 1 1"});
+    const auto reports = [] {
+        std::string heard;
+        for (std::string call : java::asked()) {
+            std::erase(call, '"');
+            if (call.find("_consume") != std::string::npos) heard += call.substr(call.find('('));
+        }
+        java::forget();
+        return heard;
+    };
+    EXPECT_TRUE(goods(ShopTypeTrap, 0).purchase());
+    EXPECT_EQ(reports(), "(coin_consume, trap_item, trap_item, 550)");
+    show(getShopBuyLayer(goods(ShopTypeCostume, 1), {}));
+    wait(0.5);
+    press("shop_popup_detail_btn_bg_blue.png");
+    press("はい");
+    EXPECT_EQ(reports(), "(coin_consume, , , 80)(dia_consume, costume, costume_6, 80)");
 }
 
 TEST_F(Shop, ShowsTheShelvesThatAreOpenAndGivesItsPresentOnce) {
