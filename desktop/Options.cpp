@@ -63,6 +63,10 @@ std::optional<Options> Options::read(int count, char** words, std::string& probl
             headless = true;
             continue;
         }
+        if (name == "--debug-tools") {
+            options.debugTools = true;
+            continue;
+        }
         const std::string value = i + 1 < count ? words[++i] : "";
         bool good = false;
         if (name == "--size") {

@@ -22,6 +22,7 @@ struct Options {
     std::optional<std::tm> clock;  // local time
     std::map<std::string, std::string> phone;
     Platform platform = Platform::android;
+    bool debugTools = false;
 
     bool isScript() const { return !script.empty(); }
 

@@ -8,6 +8,7 @@
 #include "desktop/Session.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/app/ScriptPlayer.h"
+#include "game/debug/DebugOverlays.h"
 
 using namespace dov;
 
@@ -20,10 +21,19 @@ int say(ExitCode code, const std::string& text) {
     return code;
 }
 
+std::vector<ScriptCommand> commands() {
+    std::vector<ScriptCommand> all = gameCommands();
+    all.push_back({"debug tools", [](const ScriptCommand::Values&, Window*) {
+                       DebugOverlays::switchOn();
+                       return std::string();
+                   }});
+    return all;
+}
+
 int play(const Options& options) {
     if (!std::filesystem::is_directory(std::filesystem::path(options.pack) / "master_data_enc"))
         return say(failed, "There is no asset pack in " + options.pack + "; ./play makes one");
-    ScriptPlayer script(gameCommands());
+    ScriptPlayer script(commands());
     if (options.isScript()) {
         setenv("TZ", "JST-9", 1);
         if (!script.load(options.script)) return say(failed, script.problem());
@@ -38,6 +48,7 @@ int play(const Options& options) {
         if (!options.isScript()) frameLoop::run(*session.window());  // until the player has read why
         return say(failed, "The game does not start on a save that it can't use");
     }
+    if (options.debugTools) DebugOverlays::switchOn();
     if (!options.isScript()) {
         frameLoop::run(*session.window());
     } else if (!script.play(session.window())) {

@@ -32,7 +32,7 @@ std::string sha256(const std::string& bytes) {
 /// begins with a dot.
 bool isSafeName(const std::string& name) {
     const auto isPlain = [](unsigned char c) {
-        return std::isalnum(c) || c == '_' || c == '-' || c == '.' || c == '/';
+        return std::isalnum(c) || c == '_' || c == '-' || c == '.' || c == '@' || c == '/';
     };
     const std::string path = "/" + name + "/";
     return std::ranges::all_of(name, isPlain) && path.find("/.") == std::string::npos &&

@@ -70,6 +70,10 @@ class TutorialManager : public Instance<TutorialManager> {
     static void validateHuntPoint();
     /// Whoever saw the restaurant's first goal explained has it.
     static void validateTutorialFinish();
+
+    /// Begins a new save with all that the opening tutorial gives and takes; the steps stay undone. It exists
+    /// only in the debug tools' library.
+    static void doTutorialForDebug();
 };
 
 }  // namespace dov

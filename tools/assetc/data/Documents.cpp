@@ -74,10 +74,12 @@ void planDocuments(Project& project) {
         for (const std::string& file : sources.list(folder, ending))
             project.guarded([&] { add(file, *sources.find(file)); });
     };
-    each("json", ".json", [&](const std::string& file, const std::string& text) {
+    const auto copyJson = [&](const std::string& file, const std::string& text) {
         parseJson(text, sources.shown(file));
         project.plan.add(file, text);
-    });
+    };
+    each("json", ".json", copyJson);
+    each("assets_manifest", ".manifest", copyJson);
     each("stages", ".json", [&](const std::string& file, const std::string& text) {
         project.plan.add(stagePath(file.substr(7, file.size() - 12)),
                          scrambled(chaseField(text, sources.shown(file))));

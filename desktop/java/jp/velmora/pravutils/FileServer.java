@@ -61,7 +61,7 @@ final class FileServer {
         Path root = isPicture ? pack : statics;
         Path file = root.resolve(path.substring(1)).normalize();
         if (!file.startsWith(root) || !Files.isRegularFile(file)) return null;
-        if (isPicture) return Files.readAllBytes(file);
+        if (path.endsWith(".png") || isPicture) return Files.readAllBytes(file);
         // Manifests name further files of this host.
         String content = Files.readString(file).replace("{host}", address);
         return text(LICENSE.matcher(content).replaceAll(name -> Matcher.quoteReplacement(paragraphs(name.group(1)))));

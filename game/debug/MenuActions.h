@@ -1,0 +1,24 @@
+#pragma once
+
+namespace dov {
+
+/// What the longer rows of the debug menu do.
+namespace debug {
+
+void raiseRankToLast();
+void askToResetData();
+void giveFoodsOfMainOrder();
+void sendTestNotification();
+/// Prints how long a thousand writes and reads take in the save, and in the settings.
+void compareStorageSpeed();
+void decodeFoods();
+void giveOfEveryFood(int count);
+void drawDogFinds();
+void fillCollectionBook();
+void stepAllCookware(bool isUp);
+void catchEveryBigTarget();
+void copyBackupId();
+
+}  // namespace debug
+
+}  // namespace dov

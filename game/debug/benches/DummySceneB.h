@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/debug/benches/DummyScene.h"
+
+namespace dov {
+
+/// The second of two empty scenes to change between.
+class DummySceneB final : public Made<DummySceneB, DummyScene> {
+  public:
+    DummySceneB() : Made("DummySceneB") {}
+    static ref<Scene> createScene() { return Scene::with<DummySceneB>(); }
+};
+
+}  // namespace dov

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/scene/Layer.h"
+#include "engine/scene/Scene.h"
+
+namespace dov {
+
+/// The smallest scene there is: a picture, and a button that ends the app.
+class HelloWorld final : public Made<HelloWorld, Layer> {
+  public:
+    static ref<Scene> createScene() { return Scene::with<HelloWorld>(); }
+    bool init();
+
+  private:
+    static void menuCloseCallback();
+};
+
+}  // namespace dov

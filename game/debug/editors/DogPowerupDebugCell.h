@@ -1,0 +1,16 @@
+#pragma once
+
+#include "game/core/DogPower.h"
+#include "game/debug/editors/CounterDebugCell.h"
+
+namespace dov {
+
+/// The level of one of the dog's powers.
+class DogPowerupDebugCell final : public Made<DogPowerupDebugCell, CounterDebugCell> {
+  public:
+    bool init(DogPower& power) {
+        return CounterDebugCell::init(power.getId(), 5, [&power] { return power.getLevel(); }, [&power](int level) { power.changeLevel(level); });
+    }
+};
+
+}  // namespace dov

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "game/debug/editors/UserDataDebugScene.h"
+
+namespace dov {
+
+/// One of the player's values and the buttons that change it.
+class UserDataDebugCell final : public Made<UserDataDebugCell, DebugCell> {
+  public:
+    bool init(const UserDataDebugScene::UserDataType& shown);
+
+  private:
+    /// Returns where the first pair begins.
+    float addStepButtons();
+    int current() const;
+    void change(int64_t wanted);
+
+    UserDataDebugScene::UserDataType value;
+    Label* ownNum = nullptr;
+};
+
+}  // namespace dov

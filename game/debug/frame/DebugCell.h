@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/widget/Stepper.h"
+#include "game/debug/frame/DebugKit.h"
+
+namespace dov {
+
+/// What a row of a debug list shows when a label isn't enough. It is made whenever its row comes into view, so
+/// it shows what is stored at that moment.
+class DebugCell : public Made<DebugCell, Node> {
+  public:
+    /// The height of a row's middle.
+    static constexpr float middle = 50;
+
+    /// A tap anywhere on the row, after the row's own action.
+    virtual void touched() {}
+
+  protected:
+    static float width() { return director().visibleSize().width; }
+    /// A text that begins at `x`.
+    Label* addText(const std::string& words, float x, float maxWidth = 0, float size = 25);
+    void addStepper(float x, float scale, Stepper::Range range, int start, std::function<void(int)> changed);
+    static std::string ownedText(int count) { return format("所持数: %d", count); }
+};
+
+}  // namespace dov

@@ -1,0 +1,58 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/base/Format.h"
+#include "engine/scene/Director.h"
+#include "engine/scene/Scene.h"
+#include "engine/text/Label.h"
+#include "engine/widget/MenuItem.h"
+
+namespace dov {
+
+/// The plain pieces that the debug tools are built from, and the few things that their rows do over and over.
+namespace debug {
+
+inline constexpr char messageTitle[] = "デバッグ";
+inline constexpr Vec2 centered{0.5f, 0.5f};
+inline constexpr Vec2 fromLeft{0, 0.5f};
+inline constexpr Vec2 fromRight{1, 0.5f};
+
+/// Says something in the system's own message box.
+void tell(const std::string& text, const std::string& title = messageTitle);
+
+struct TextLook {
+    float size = 30;
+    Vec2 anchor = centered;
+    float maxWidth = 0;  // a wider text gets a smaller size
+    Color color = colors::black;
+};
+/// A text in the system's font.
+Label* text(Node& parent, const std::string& words, Vec2 at, const TextLook& look = {});
+/// A button that is only a text.
+ref<MenuItem> textItem(const std::string& words, std::function<void()> tapped, float size = 30,
+                       Color color = colors::white);
+
+/// An action that opens a scene above the running one.
+template <class SceneClass, class... Args>
+std::function<void()> opens(Args... args) {
+    return [args...] { director().pushScene(SceneClass::createScene(args...)); };
+}
+/// An action that puts a scene in the place of the running one: `leadsTo(routes::clockStory, 2)`.
+template <class Route, class... Args>
+std::function<void()> leadsTo(Route route, Args... args) {
+    return [route, args...] { director().replaceScene(route(args...)); };
+}
+/// Leaves the running scene as the game does for hunts and talks, through the closing circle.
+void circleTo(const ref<Scene>& next, float seconds);
+
+/// "1h 02m 05s", with a minus in front for a time that has passed.
+std::string formatLeftTime(int64_t seconds);
+/// The same for the time from now until a moment of the game's clock.
+std::string timeUntil(int64_t moment);
+int64_t now();
+
+}  // namespace debug
+
+}  // namespace dov

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <vector>
+
+#include "game/debug/frame/DebugKit.h"
+#include "game/ui/BaseScene.h"
+
+namespace dov {
+
+/// The base of the debug tools' scenes: a plain ground, and the buttons that they share. The overlays of
+/// DebugOverlays stay away from these.
+class DebugScreen : public Made<DebugScreen, BaseScene> {
+  public:
+    bool init(Color ground = colors::black);
+
+  protected:
+    struct Button {
+        std::string words;
+        std::function<void()> tapped;
+    };
+
+    /// "back" in the upper left corner, which returns to the scene below.
+    MenuItem* addBackButton(Color color = colors::white);
+    /// The same as a flat "戻る".
+    void addFlatBackButton();
+    MenuItem* addFlatButton(const Button& button, Vec2 at);
+    /// Buttons that are only texts, below each other in the middle of the screen.
+    void addTextButtons(const std::vector<Button>& buttons, float gap);
+
+    Vec2 topLeft() const { return visibleOrigin + Vec2{0, visibleSize.height}; }
+};
+
+}  // namespace dov

@@ -1,0 +1,45 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/scene/Scene.h"
+#include "game/chase/screens/HuntGameBaseScene.h"
+
+namespace dov {
+
+/// A sketch of another game for the careful hunt: an animal hops over some of eleven marks, and whoever traces
+/// its path in one stroke has caught it.
+class HuntGameDemoScene final : public Made<HuntGameDemoScene, HuntGameBaseScene> {
+  public:
+    using Outcome = HuntEventManager::HuntEventType;
+    using Member = HuntEventManager::HuntMemberType;
+
+    static ref<Scene> createScene(int place, Outcome outcome, Member member) {
+        return Scene::with<HuntGameDemoScene>(place, outcome, member);
+    }
+    bool init(int place, Outcome outcome, Member member);
+
+    /// Where the animal may hop from a mark. Some ways lead in one direction only.
+    static std::vector<int> getNextPoints(int mark);
+
+  protected:
+    void startGame() override;
+
+  private:
+    void followFinger();
+    void setupGame();
+    void showBanner(const std::string& words, std::function<void()> faded);
+    void showOrder();
+    void startUserTurn();
+    void checkAndMarkPoint(Vec2 position);
+    bool didSuccess() const { return trace == path; }
+    void showResult() { didSuccess() ? successSelf() : failed(); }
+
+    Node* cursor = nullptr;
+    std::vector<Vec2> marks;
+    std::vector<int> path;
+    std::vector<int> trace;
+    bool isUserTurn = false;
+};
+
+}  // namespace dov

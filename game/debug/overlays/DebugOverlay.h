@@ -1,0 +1,38 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+#include "engine/scene/Layer.h"
+
+namespace dov {
+
+class Menu;
+class MenuItem;
+
+/// A column of half-transparent buttons over a scene of the game, and a button that shows or hides the column.
+/// The choice is a setting, so it outlasts the scene and the game.
+class DebugOverlay : public Made<DebugOverlay, Layer> {
+  public:
+    bool init(const char* settingKey, const std::string& toggleWords, Vec2 toggleAt);
+    /// Shows or hides the column as the setting says; with `toggle`, after turning the setting over.
+    void toggleMenu(bool toggle);
+
+  protected:
+    static constexpr Color green{0, 255, 0};
+    static constexpr Color red{255, 0, 0};
+    static constexpr Color blue{0, 0, 255};
+    enum class Form { small, textSized };
+
+    /// Where the buttons stand: so far below the top, at the left or the right edge.
+    static Vec2 atLeft(float belowTop);
+    static Vec2 atRight(float belowTop);
+    static ref<MenuItem> makeButton(const std::string& words, Form form, Color color, std::function<void()> tapped);
+
+    Menu* column = nullptr;
+
+  private:
+    const char* key = "";
+};
+
+}  // namespace dov

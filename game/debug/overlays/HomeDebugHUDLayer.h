@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/debug/overlays/DebugOverlay.h"
+
+namespace dov {
+
+inline constexpr char kDefaultKeyHomeDebugShown[] = "DefaultKeyHomeDebugShown";
+
+/// The overlay for the home: each button calls in a visitor or an effect.
+class HomeDebugHUDLayer final : public Made<HomeDebugHUDLayer, DebugOverlay> {
+  public:
+    bool init();
+};
+
+}  // namespace dov

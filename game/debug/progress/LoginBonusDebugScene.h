@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/debug/frame/DebugListScene.h"
+
+namespace dov {
+
+/// Makes the login bonus due, or chooses the day that it is for.
+class LoginBonusDebugScene final : public Made<LoginBonusDebugScene, DebugListScene> {
+  public:
+    static ref<Scene> createScene() { return Scene::with<LoginBonusDebugScene>(); }
+    bool init();
+};
+
+}  // namespace dov

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/debug/frame/DebugListScene.h"
+
+namespace dov {
+
+/// Makes any main order the one that waits.
+class MissionMainDebugScene final : public Made<MissionMainDebugScene, DebugListScene> {
+  public:
+    static ref<Scene> createScene() { return Scene::with<MissionMainDebugScene>(); }
+    bool init();
+};
+
+}  // namespace dov

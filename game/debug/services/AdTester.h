@@ -1,0 +1,27 @@
+#pragma once
+
+#include <string>
+
+#include "engine/java/Java.h"
+
+namespace dov {
+
+/// Has the phone show a test ad of one ad network. Nothing reports back.
+class AdTester {
+  public:
+    static void loadAdmobReward() { tester.call("loadAdmobReward"); }
+    static void showAdmobReward() { tester.call("showAdmobReward"); }
+    static void showAppLovin() { tester.call("showAppLovin"); }
+    static void showADG() { tester.call("showADG"); }
+    static void showAdColonyReward() { tester.call("showAdColony"); }
+    static void showUnityAds() { tester.call("showUnityAds"); }
+
+    // This phone has no advertising id, and nothing to set up.
+    static std::string getIDFA() { return {}; }
+    static void initNative() {}
+
+  private:
+    static constexpr java::Class tester{"jp/velmora/pravutils/AdTester"};
+};
+
+}  // namespace dov

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/debug/frame/DebugListScene.h"
+
+namespace dov {
+
+/// The numbers that decide when ads are shown, as they stand in the save.
+class AdsParameterDebugScene final : public Made<AdsParameterDebugScene, DebugListScene> {
+  public:
+    static ref<Scene> createScene() { return Scene::with<AdsParameterDebugScene>(); }
+    bool init();
+};
+
+}  // namespace dov
