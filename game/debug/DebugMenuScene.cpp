@@ -53,6 +53,13 @@
 #include "game/services/SNSManager.h"
 #include "game/shop/BeginnerPackManager.h"
 #include "game/trap/TrapManager.h"
+#include "game/debug/progress/UnlockEventDebugScene.h"
+#include "game/debug/events/DiaExchangeDebugScene.h"
+#include "game/debug/events/FoodExchangeDebugScene.h"
+#include "game/debug/events/IllegalStatusDebugScene.h"
+#include "game/debug/events/WorldModeDebugScene.h"
+#include "game/event/screens/farmer/VegeBonusScene.h"
+#include "game/event/VegeBonusManager.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
 #include "game/ui/TutorialPopup.h"
@@ -62,6 +69,12 @@ namespace dov {
 namespace {
 
 void chaseOn(const ref<Stage>& stage) { director().replaceScene(routes::chase(1, HuntEventManager::hunting, stage)); }
+
+void visitFarmersField() {
+    VegeBonusManager::setNextVegeTime();
+    const VegeBonusData field = VegeBonusManager::getBonusData();
+    if (field.stage) debug::circleTo(VegeBonusScene::createScene(*field.stage, field.foodIds), 2);
+}
 
 }  // namespace
 
@@ -109,9 +122,10 @@ DebugRows DebugMenuScene::makeRows() {
         {"バナー情報取得", MenuBannerManager::checkAndUpdateData},
         {"アリーナデバッグ", opens<ArenaDebugList>()},
         {"バックアップフラグ変更", opens<BackupFlagDebugScene>()},
-        {"野菜取り放題"},  // PENDING(event): the farmer's game
+        {"野菜取り放題", visitFarmersField},
         {"ハンター試験", leadsTo(routes::hunterExams)},
-        {"野菜取り放題出現"},  // PENDING(event): the farmer is due
+        {"野菜取り放題出現", VegeBonusManager::enableVegeBonusDebug,
+            "野菜取り放題ボーナスを有効にしました", "野菜取り放題"},
         {"StartScene", leadsTo(routes::start)},
         {"スクショボーナスオン", [times] { times->setNextShareBonusTime(0); },
             "スクショシェアボーナスをオンにしました", "debug"},
@@ -120,7 +134,7 @@ DebugRows DebugMenuScene::makeRows() {
         {"メインミッション会話", leadsTo(MissionMainTalkDebugScene::createScene)},
         {"ハント一覧", opens<HuntDebugScene>()},
         {"解体シーン一覧", opens<SlaughterDebugScene>()},
-        {"違法ステータスデバッグ"},  // PENDING(event): IllegalStatusDebugScene
+        {"違法ステータスデバッグ", opens<IllegalStatusDebugScene>()},
         {"お店目標デバッグ", opens<UnlockDebugScene>()},
         {"メインオーダーデバッグ", opens<MissionMainDebugScene>()},
         {"シェア画像一覧", opens<ShareImageDebugScene>(ShareImageDebugScene::dishes)},
@@ -140,13 +154,13 @@ DebugRows DebugMenuScene::makeRows() {
         {"SQLite Debug", opens<SQLiteDebugScene>()},
         {"Pair Debug"},  // PENDING(guild): PairDebugMenuScene
         {"Splash画面へ", leadsTo(routes::splash)},
-        {"食材交換所"},  // PENDING(event): FoodExchangeDebugScene
+        {"食材交換所", opens<FoodExchangeDebugScene>()},
         {"メーラー", [] { NativeUtils::openMailer("お問い合わせ", "お問い合わせだよ", hosts::support); }},
         {"シェフ試験"},  // PENDING(arena): CookingArenaDebugScene
         {"会心の出来をオン", [player] { player->setSatisfyingCookingFirstFlag(0); },
             "会心の出来をオンにしました"},
         {"ログインボーナスデバッグ", opens<LoginBonusDebugScene>()},
-        {"海外編デバッグ"},  // PENDING(event): WorldModeDebugScene
+        {"海外編デバッグ", opens<WorldModeDebugScene>()},
         {"罠成功回数マイグレーション", TrapManager::migrateTrapSuccessCount,
             "罠成功回数のマイグレーションを実行しました"},
         {"コラボデバッグ"},  // PENDING(arena): CollaboDebugScene
@@ -165,12 +179,12 @@ DebugRows DebugMenuScene::makeRows() {
             "アロハシャツの返金ポップアップフラグオンにしました"},
         {"Backup to Google+", opens<DebugGooglePlusScene>()},
         {"FoodManager refresh", [] { FoodManager::getInstance()->refresh(); }},
-        {"ダイヤ交換デバッグ"},  // PENDING(event): DiaExchangeDebugScene
+        {"ダイヤ交換デバッグ", opens<DiaExchangeDebugScene>()},
         {"調理器具のレベル１ダウン", [] { stepAllCookware(false); }, "全ての調理器具のレベルを1ダウンしました"},
         {"調理器具のレベル１アップ", [] { stepAllCookware(true); }, "全ての調理器具のレベルを1アップしました"},
         {"最終目標報酬ゲットフラグをオフ", [] { FinalGoalManager::changeRewardStatusForDebug(false); },
             "最終目標報酬ゲットフラグをオフにしました"},
-        {"目標達成会話一覧"},  // PENDING(progress): UnlockEventDebugScene
+        {"目標達成会話一覧", opens<UnlockEventDebugScene>()},
         {"大物全部獲得", catchEveryBigTarget, "大物全部獲得しました"},
         {"バックアップIDコピー", copyBackupId},
         {"ラベルテスト", [this] { addTestLabel(); }},

@@ -2,6 +2,8 @@
 
 #include "engine/scene/ColorLayer.h"
 #include "engine/widget/Menu.h"
+#include "game/core/Events.h"
+#include "game/progress/Events.h"
 #include "game/ui/Kit.h"
 #include "game/ui/MenuItemFlat.h"
 
@@ -20,6 +22,13 @@ bool DebugScreen::init(Color ground) {
     if (!BaseScene::init()) return false;
     addChild(ColorLayer::create(ground), -1);
     return true;
+}
+
+void DebugScreen::onExit() {
+    BaseScene::onExit();
+    // The tools store values without announcing them, so the header of the scene below has to read them again.
+    events::diaChange.send();
+    events::headerStatusRefreshGage.send();
 }
 
 MenuItem* DebugScreen::addBackButton(Color color) {

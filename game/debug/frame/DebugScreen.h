@@ -12,6 +12,7 @@ namespace dov {
 class DebugScreen : public Made<DebugScreen, BaseScene> {
   public:
     bool init(Color ground = colors::black);
+    void onExit() override;
 
   protected:
     struct Button {

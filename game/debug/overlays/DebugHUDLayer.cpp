@@ -7,6 +7,7 @@
 #include "game/dog/FeverManager.h"
 #include "game/hunt/HuntRewardData.h"
 #include "game/restaurant/screens/rewards/NewHuntBonusPopup.h"
+#include "game/progress/screens/goals/FinalGoalFinishPopup.h"
 #include "game/ui/Kit.h"
 
 namespace dov {
@@ -33,7 +34,7 @@ bool DebugHUDLayer::init() {
 }
 
 void DebugHUDLayer::showTestPopups() {
-    // PENDING(progress): FinalGoalFinishPopup
+    addChild(FinalGoalFinishPopup::create());
     const ref<HuntRewardData> reward = HuntRewardData::create();
     reward->setItemId(22);
     reward->setRewardRecipeId(89);

@@ -1,0 +1,69 @@
+#pragma once
+
+#include "engine/app/Application.h"
+#include "engine/io/Files.h"
+#include "game/core/Hosts.h"
+#include "game/debug/DebugMenuScene.h"
+#include "game/ui/HudLayer.h"
+#include "game/ui/paging/ListView.h"
+#include "tests/support/AtHome.h"
+
+namespace dov::tests {
+
+/// A test of the debug tools, on a late player and with the desktop's files as the host.
+class InDebugMenu : public AtHome {
+  protected:
+    InDebugMenu() {
+        preparedPlayer::load("late");
+        http::answerWith([this](const HttpRequest& request) {
+            const std::string path = request.url.substr(hosts::statics.size());
+            if (host.contains(path)) return host[path];
+            const std::string file = DOVRELIN_STATICS + path;
+            return files::exists(file) ? HttpResponse{200, files::read(file)} : HttpResponse{404};
+        });
+    }
+
+    /// Opens the menu above an empty scene, whatever was shown, and taps the rows of these labels in turn.
+    void openMenu(const Lines& labels = {}) {
+        director().clear();
+        show(Scene::with<BaseScene>());
+        director().pushScene(DebugMenuScene::createScene());
+        frame();
+        for (const char* const label : labels) choose(label);
+    }
+    void choose(const std::string& label) {
+        const DebugRows& rows = the<DebugListScene>().getRows();
+        const auto found = std::ranges::find(rows, label, &DebugRow::label);
+        ASSERT_NE(found, rows.end()) << "no row says " << label;
+        tapRow(static_cast<int>(found - rows.begin()));
+    }
+    static Node& rowInView(int index) {
+        ListView& table = *the<DebugListScene>().getTableView();
+        table.showRow(index);
+        return *table.cellInView(index);
+    }
+    /// Beside any button that the row may have.
+    void tapRow(int index) {
+        tap(rowInView(index).worldPoint({8, 8}));
+        frame(4);
+    }
+    /// Taps a text or picture of one row.
+    void tapInRow(int index, const std::string& shown) {
+        std::optional<Vec2> at;
+        rowInView(index).forEachBelow([&](Node& node) {
+            if (node.shownText() == shown || node.shownPicture().ends_with(shown)) at = middleOf(node);
+        });
+        ASSERT_TRUE(at) << "row " << index << " has no " << shown;
+        tap(*at);
+    }
+    /// By its place, because other texts contain "back" too.
+    void tapBack() {
+        tap(director().visibleOrigin() + Vec2{50, director().visibleSize().height - 20});
+        frame(2);
+    }
+
+    /// Answers that differ from the files, by path.
+    std::map<std::string, HttpResponse> host;
+};
+
+}  // namespace dov::tests
