@@ -11,7 +11,8 @@
 namespace dov {
 
 bool PlaygroundDebugScene::init() {
-    if (!DebugScreen::init()) return false;
+    constexpr Color sky{150, 210, 245};  // the picture has only the land
+    if (!DebugScreen::init(sky)) return false;
     kit::picture(this, "images/illust_bg_home_1.png", visibleCenter);
     ConfettiLayer* const confetti = kit::add(this, ConfettiLayer::create(), visibleCenter, 10000);
     confetti->setSize({640, 400});
@@ -28,7 +29,7 @@ bool PlaygroundDebugScene::init() {
     column->alignInColumn(20);
 
     kit::text(this, "毎日友達が登録した\n食材がもらえるわん！", {visibleCenter.x, 207},
-              {.size = 80, .color = colors::white, .maxWidth = visibleSize.width - 10, .outline = {61, 109, 18}, .outlineWidth = 5});
+              {.size = 80, .color = colors::white, .maxWidth = visibleSize.width - 30, .outline = {61, 109, 18}, .outlineWidth = 5});
     return true;
 }
 

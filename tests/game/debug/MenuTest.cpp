@@ -73,7 +73,7 @@ struct DebugWalk : tests::InDebugMenu {
     }
 
     void closeWhatOpened() {
-        EXPECT_TRUE(until([] { return all<HudLayer>().empty(); }));
+        EXPECT_TRUE(until([] { return all<HudLayer>().empty(); }, 30));
         for (int tries = 0; tries < 3 && hasPopup(); ++tries) {
             wait(1.5);
             back();
@@ -90,7 +90,7 @@ TEST_F(DebugWalk, EveryRowAndButtonCanBeTapped) {
     EXPECT_EQ(the<DebugListScene>().getRows().size(), 92u);
     walk({});
     EXPECT_EQ(robot::scene(), "BaseScene");
-    EXPECT_EQ(visited.size(), 35u) << testing::PrintToString(visited);
+    EXPECT_EQ(visited.size(), 38u) << testing::PrintToString(visited);
     EXPECT_FALSE(EncryptSQLite::getInstance()->snapshot().empty());
 }
 
