@@ -60,6 +60,9 @@
 #include "game/debug/events/WorldModeDebugScene.h"
 #include "game/event/screens/farmer/VegeBonusScene.h"
 #include "game/event/VegeBonusManager.h"
+#include "game/debug/events/CollaboDebugScene.h"
+#include "game/debug/events/CookingArenaDebugScene.h"
+#include "game/debug/services/PairDebugMenuScene.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
 #include "game/ui/TutorialPopup.h"
@@ -152,18 +155,18 @@ DebugRows DebugMenuScene::makeRows() {
         {"サブオーダーデバッグ", opens<MissionSubDebugScene>()},
         {"キャッシュクリア", [] { director().purgeCaches(); }, "キャッシュをクリアしました"},
         {"SQLite Debug", opens<SQLiteDebugScene>()},
-        {"Pair Debug"},  // PENDING(guild): PairDebugMenuScene
+        {"Pair Debug", opens<PairDebugMenuScene>()},
         {"Splash画面へ", leadsTo(routes::splash)},
         {"食材交換所", opens<FoodExchangeDebugScene>()},
         {"メーラー", [] { NativeUtils::openMailer("お問い合わせ", "お問い合わせだよ", hosts::support); }},
-        {"シェフ試験"},  // PENDING(arena): CookingArenaDebugScene
+        {"シェフ試験", leadsTo(CookingArenaDebugScene::createScene)},
         {"会心の出来をオン", [player] { player->setSatisfyingCookingFirstFlag(0); },
             "会心の出来をオンにしました"},
         {"ログインボーナスデバッグ", opens<LoginBonusDebugScene>()},
         {"海外編デバッグ", opens<WorldModeDebugScene>()},
         {"罠成功回数マイグレーション", TrapManager::migrateTrapSuccessCount,
             "罠成功回数のマイグレーションを実行しました"},
-        {"コラボデバッグ"},  // PENDING(arena): CollaboDebugScene
+        {"コラボデバッグ", opens<CollaboDebugScene>()},
         {"コスチュームデバッグ", opens<CostumeDebugScene>()},
         {"UFOのレッドカウ時間間隔リセット", [times] { times->setUfoRedcowLastGet(0); },
             "UFOのレッドカウ時間間隔をリセットしました"},

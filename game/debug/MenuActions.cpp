@@ -47,8 +47,11 @@ void debug::askToResetData() {
 void debug::giveFoodsOfMainOrder() {
     const MissionManager& orders = *MissionManager::getInstance();
     const MissionBase* const order = orders.getCurrentMission(orders.getIsAllMainMissionCleared() ? MissionManager::extraMission : MissionManager::mainMission);
-    if (!order) return;
-    for (const Foods::Stuff& stuff : order->getStuffs()) FoodManager::getInstance()->getFood(stuff.foodId)->increaseNum(stuff.num);
+    if (order) giveFoods(order->getStuffs());
+}
+
+void debug::giveFoods(const std::vector<Foods::Stuff>& foods) {
+    for (const Foods::Stuff& stuff : foods) FoodManager::getInstance()->getFood(stuff.foodId)->increaseNum(stuff.num);
 }
 
 void debug::sendTestNotification() {

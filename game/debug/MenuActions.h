@@ -1,5 +1,9 @@
 #pragma once
 
+#include <vector>
+
+#include "game/core/Foods.h"
+
 namespace dov {
 
 /// What the longer rows of the debug menu do.
@@ -7,6 +11,7 @@ namespace debug {
 
 void raiseRankToLast();
 void askToResetData();
+void giveFoods(const std::vector<Foods::Stuff>& foods);
 void giveFoodsOfMainOrder();
 void sendTestNotification();
 /// Prints how long a thousand writes and reads take in the save, and in the settings.

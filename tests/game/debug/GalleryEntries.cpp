@@ -20,6 +20,8 @@
 #include "game/debug/editors/JunkItemDebugScene.h"
 #include "game/debug/editors/RecipeDebugScene.h"
 #include "game/debug/editors/UserDataDebugScene.h"
+#include "game/debug/events/CollaboDebugScene.h"
+#include "game/debug/events/CookingArenaDebugScene.h"
 #include "game/debug/events/DiaExchangeDebugScene.h"
 #include "game/debug/events/FoodExchangeDebugScene.h"
 #include "game/debug/events/IllegalStatusDebugScene.h"
@@ -47,6 +49,8 @@
 #include "game/debug/services/BackupToAwsDebugScene.h"
 #include "game/debug/services/DebugGooglePlusScene.h"
 #include "game/debug/services/DebugUserTokenScene.h"
+#include "game/debug/services/PairDebugMenuScene.h"
+#include "game/debug/services/PairDebugScene.h"
 #include "game/ui/Routes.h"
 #include "tests/support/Gallery.h"
 
@@ -76,6 +80,8 @@ GALLERY("debug_ads_parameter", forLatePlayer<AdsParameterDebugScene>)
 GALLERY("debug_arena_list", forLatePlayer<ArenaDebugList>)
 GALLERY("debug_backup_flag", forLatePlayer<BackupFlagDebugScene>)
 GALLERY("debug_backup_to_aws", forLatePlayer<BackupToAwsDebugScene>)
+GALLERY("debug_collabo", forLatePlayer<CollaboDebugScene>)
+GALLERY("debug_cooking_arena", forLatePlayer<CookingArenaDebugScene>)
 GALLERY("debug_costume", forLatePlayer<CostumeDebugScene>)
 GALLERY("debug_assets", forLatePlayer<DebugAssetsScene>)
 GALLERY("debug_google_plus", forLatePlayer<DebugGooglePlusScene>)
@@ -97,6 +103,8 @@ GALLERY("debug_login_bonus", forLatePlayer<LoginBonusDebugScene>)
 GALLERY("debug_mission_main", forLatePlayer<MissionMainDebugScene>)
 GALLERY("debug_mission_main_talk", forLatePlayer<MissionMainTalkDebugScene>)
 GALLERY("debug_mission_sub", forLatePlayer<MissionSubDebugScene>)
+GALLERY("debug_pair_menu", forLatePlayer<PairDebugMenuScene>)
+GALLERY("debug_pair", forLatePlayer<PairDebugScene>)
 GALLERY("debug_playground", forLatePlayer<PlaygroundDebugScene>)
 GALLERY("debug_recipe", forLatePlayer<RecipeDebugScene>)
 GALLERY("debug_sqlite", forLatePlayer<SQLiteDebugScene>)

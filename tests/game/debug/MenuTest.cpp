@@ -1,6 +1,9 @@
 #include <set>
 
 #include "engine/io/Settings.h"
+#include "game/arena/CollaborationCookingArenaManager.h"
+#include "game/arena/CookingArenaManager.h"
+#include "game/guild/HunterGuildManager.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/DogPowerManager.h"
 #include "game/core/FoodManager.h"
@@ -13,8 +16,6 @@
 #include "game/event/DiaExchangeManager.h"
 #include "game/event/FishExchangeManager.h"
 #include "game/event/FoodExchangeManager.h"
-#include "game/event/VegeBonusManager.h"
-#include "game/home/JunkItemManager.h"
 #include "game/home/LoginBonusManager.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/hunt/HuntRecord.h"
@@ -90,7 +91,7 @@ TEST_F(DebugWalk, EveryRowAndButtonCanBeTapped) {
     EXPECT_EQ(the<DebugListScene>().getRows().size(), 92u);
     walk({});
     EXPECT_EQ(robot::scene(), "BaseScene");
-    EXPECT_EQ(visited.size(), 38u) << testing::PrintToString(visited);
+    EXPECT_EQ(visited.size(), 42u) << testing::PrintToString(visited);
     EXPECT_FALSE(EncryptSQLite::getInstance()->snapshot().empty());
 }
 
@@ -116,6 +117,10 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
            "time next_login_bonus 500", "value satisfying_cooking_first_flag 1", "value did_register_password 1",
            "value did_unlock_final_goal_reward 1", "value login_bonus_count 0", "explained 37"});
     SystemData::create()->setBackupIdForAws("0123456789abcdef");
+    CookingArenaManager& exams = *CookingArenaManager::getInstance();
+    HunterGuildManager& guild = *HunterGuildManager::getInstance();
+    guild.addCpuUser();
+    const auto isAboutTen = [](int64_t seconds) { return seconds == 9 || seconds == 10; };
     const int64_t now = debug::now();
     const Probe cookware = [] { return CookingItemManager::getInstance()->getCookingItem(2)->getLevel(); };
     const Probe trapTries = [] { return TrapResultData::getInstance()->getTryCount(); };
@@ -136,6 +141,13 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         int64_t after;
         const char* message = nullptr;
     } cases[] = {
+        {{"シェフ試験", "残り時間あと10秒に"}, [&] { return isAboutTen(exams.getLeftTime()); }, 1},
+        {{"コラボデバッグ", "残り時間あと10秒に"}, [&] { return isAboutTen(CollaborationCookingArenaManager::getInstance()->getLeftTime()); }, 1},
+        {{"コラボデバッグ", "引き換えチケット2を獲得"}, [] { return UserDataExtra::create()->hasCollaboRewardTicket2(); }, 1},
+        {{"コラボデバッグ", "引き換えチケット1を獲得"}, [] { return UserDataExtra::create()->hasCollaboRewardTicket1(); }, 1},
+        {{"Pair Debug", "おすそ分けまであと10秒"}, [&] { return isAboutTen(guild.getBonusEnableLeftTime()); }, 1},
+        {{"Pair Debug", "おすそ分け有効化"}, [&] { return guild.getBonusEnableLeftTime() < 0; }, 1},
+        {{"Pair Debug", "ローカルの友達データクリア"}, [&] { return std::ssize(guild.getFriends()); }, 0},
         {{"ランクMAXにする"}, value("rank"), OtherParameter::getInstance()->getStopLevel()},
         {{"朝のボーナスセット"}, [] { return debug::now() - moment("next_morning_bonus")() >= 7200 && moment("next_morning_bonus")() > 0; }, 1, "ボーナスもらえるようにしました"},
         {{"放置犬ボーナス"}, [] { return DogAutoBonusManager::getInstance()->getAllItemCount() > 0; }, 1},
@@ -148,7 +160,7 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         {{"大物全部獲得"}, [] { return HuntRecord::didGetBigTarget(25); }, 1},
         {{"Note全解放"}, [] { return NoteManager::getUnlockPer(NoteTypeJunkItems) + HuntRecord::getMaxWeight(21) / 1000; }, 101},
         {{"会心の出来をオン"}, value("satisfying_cooking_first_flag"), 0},
-        {{"初心者パックの残り時間を10秒にする"}, [&] { return packEnd() > 8 && packEnd() <= 10; }, 1},
+        {{"初心者パックの残り時間を10秒にする"}, [&] { return isAboutTen(packEnd()); }, 1},
         {{"初心者パックの残り時間をリセットする"}, [&] { return packEnd() > 0 && packEnd() <= 10; }, 0},
         {{"ダイヤをマイナスにする"}, value("dia"), -10},
         {{"アロハシャツの返金ポップアップフラグオン"}, value("costume_refund_flag"), 1},
@@ -215,6 +227,14 @@ TEST_F(DebugMenu, GivesWhatTheExtraOrderAsksForOnceTheMainOnesAreServed) {
     EXPECT_TRUE(order->isReady());
 }
 
+TEST_F(DebugMenu, GivesWhatTheRunningChefExamAsksFor) {
+    given({"foods 1001..1050 0"});
+    CookingArenaManager& exams = *CookingArenaManager::getInstance();
+    ASSERT_TRUE(exams.start(1) && !exams.isReady());
+    openMenu({"シェフ試験", "必要な料理ゲット"});
+    EXPECT_TRUE(exams.isReady());
+}
+
 TEST_F(DebugMenu, ResetsTheDataOnlyAfterOk) {
     settings().set("kept", true);
     openMenu();
@@ -243,9 +263,9 @@ TEST_F(DebugMenu, GoalsAreConfirmedOneByOneForwardsAndOnlyRenumberedBackwards) {
 TEST_F(DebugMenu, TheTutorialsShortcutLeavesWhatTheTutorialWould) {
     TutorialManager::doTutorialForDebug();
     const Foods& dish = *FoodManager::getInstance()->getFood(1001);
-    EXPECT_TRUE(HuntItemManager::getInstance()->getHuntItem(1)->isOwn());
+    EXPECT_EQ(HuntRecord::getHuntRecordCount(1), 1);
     EXPECT_TRUE(dish.isUnlocked() && dish.getOwnNum() == 0);
-    EXPECT_EQ(player().getCoin(), dish.getCoinFirst() + dish.getCoinServe());
+    EXPECT_EQ(player().getCoin(), 100 + dish.getCoinFirst() + dish.getCoinServe());
     EXPECT_EQ(player().getDiamond(), 30 - dish.getShortcutTimePrice() + 50);
     EXPECT_EQ(stock(505)(), 5);
     EXPECT_EQ(TrapManager::getCurrentTrapId(), 1);

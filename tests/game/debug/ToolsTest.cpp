@@ -1,6 +1,7 @@
 #include "engine/event/InputRouter.h"
 #include "engine/io/Settings.h"
 #include "engine/widget/Slider.h"
+#include "game/backup/UserDefaultManager.h"
 #include "game/chase/Stage.h"
 #include "game/chase/StageManager.h"
 #include "game/core/FoodManager.h"
@@ -8,6 +9,7 @@
 #include "game/debug/benches/DebugLabelScene.h"
 #include "game/debug/hunting/HuntGameDemoScene.h"
 #include "game/debug/overlays/DebugHUDLayer.h"
+#include "game/guild/Events.h"
 #include "game/home/Events.h"
 #include "game/ui/CustomLabel.h"
 #include "tests/game/debug/InDebugMenu.h"
@@ -104,6 +106,26 @@ TEST_F(DebugTools, TheLabelBenchBuildsWhatWasTypedAndSet) {
     EXPECT_EQ(the<CustomLabel>().text(), "a\\\nb");
     EXPECT_EQ(the<CustomLabel>().style().spacing, 25);
     EXPECT_EQ(the<CustomLabel>().style().align, Align::right);
+}
+
+TEST_F(DebugTools, ThePairingSceneShowsTheServicesAnswers) {
+    openMenu({"Pair Debug", "ペアテスト画面"});
+    events::getPairingID.send({"123456", "300"});
+    events::findPairingUser.send({"ごんた"});
+    wait(0.5);
+    EXPECT_TRUE(sees("123456") && sees("ごんたを発見"));
+    press("OK");
+    events::friendList.send({"no list"});
+    wait(0.5);
+    EXPECT_TRUE(sees("友達リスト"));
+}
+
+TEST_F(DebugTools, TheSavedGameSceneLeavesOtherSettingsInTheFileThanInTheStore) {
+    openMenu({"Backup to Google+"});
+    EXPECT_EQ(settings().getInt("integer1"), 10);
+    ASSERT_TRUE(UserDefaultManager::getInstance()->loadData(files::read(UserDefaultManager::getTmpFilePath())));
+    EXPECT_EQ(settings().getInt("integer1"), 100);
+    EXPECT_EQ(settings().getText("string1"), "sample");
 }
 
 TEST(DebugTimes, ATimeThatHasPassedHasAMinus) {

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "game/debug/frame/DebugListScene.h"
+
+namespace dov {
+
+/// Changes what the save knows of the guild: when its gifts are due, and the friends.
+class PairDebugMenuScene final : public Made<PairDebugMenuScene, DebugListScene> {
+  public:
+    static ref<Scene> createScene() { return Scene::with<PairDebugMenuScene>(); }
+    bool init();
+};
+
+}  // namespace dov
