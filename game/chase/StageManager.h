@@ -29,7 +29,8 @@ class StageManager {
         int startDistance = 0;
     };
     using Callback = std::function<void()>;
-    /// The field that was downloaded last, with the numbers of the table's stage of that name, or of its first.
+    /// The field that was downloaded last, with the numbers of the table's stage of that name, or of its
+    /// first.
     static ref<Stage> getStageForDebug();
     static void loadFromServer();
     static void loadArenaDebugStage(const std::string& id, Callback done, Callback failed = {});

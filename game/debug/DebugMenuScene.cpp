@@ -21,6 +21,12 @@
 #include "game/debug/editors/DebugScene.h"
 #include "game/debug/editors/DogPowerupDebugScene.h"
 #include "game/debug/editors/HuntCountDebugScene.h"
+#include "game/debug/events/CollaboDebugScene.h"
+#include "game/debug/events/CookingArenaDebugScene.h"
+#include "game/debug/events/DiaExchangeDebugScene.h"
+#include "game/debug/events/FoodExchangeDebugScene.h"
+#include "game/debug/events/IllegalStatusDebugScene.h"
+#include "game/debug/events/WorldModeDebugScene.h"
 #include "game/debug/hunting/ArenaDebugList.h"
 #include "game/debug/hunting/HuntDebugScene.h"
 #include "game/debug/hunting/SlaughterDebugScene.h"
@@ -32,6 +38,7 @@
 #include "game/debug/progress/MissionSubDebugScene.h"
 #include "game/debug/progress/TutorialDebugScene.h"
 #include "game/debug/progress/UnlockDebugScene.h"
+#include "game/debug/progress/UnlockEventDebugScene.h"
 #include "game/debug/services/AWSDebugScene.h"
 #include "game/debug/services/AdTester.h"
 #include "game/debug/services/AdsDebugScene.h"
@@ -41,7 +48,10 @@
 #include "game/debug/services/DebugGooglePlusScene.h"
 #include "game/debug/services/DebugUserTokenScene.h"
 #include "game/debug/services/LineUtil.h"
+#include "game/debug/services/PairDebugMenuScene.h"
 #include "game/dog/DogAutoBonusManager.h"
+#include "game/event/VegeBonusManager.h"
+#include "game/event/screens/farmer/VegeBonusScene.h"
 #include "game/home/HomeFloorItem.h"
 #include "game/home/MorningBonusManager.h"
 #include "game/hunt/HuntEventManager.h"
@@ -53,16 +63,6 @@
 #include "game/services/SNSManager.h"
 #include "game/shop/BeginnerPackManager.h"
 #include "game/trap/TrapManager.h"
-#include "game/debug/progress/UnlockEventDebugScene.h"
-#include "game/debug/events/DiaExchangeDebugScene.h"
-#include "game/debug/events/FoodExchangeDebugScene.h"
-#include "game/debug/events/IllegalStatusDebugScene.h"
-#include "game/debug/events/WorldModeDebugScene.h"
-#include "game/event/screens/farmer/VegeBonusScene.h"
-#include "game/event/VegeBonusManager.h"
-#include "game/debug/events/CollaboDebugScene.h"
-#include "game/debug/events/CookingArenaDebugScene.h"
-#include "game/debug/services/PairDebugMenuScene.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
 #include "game/ui/TutorialPopup.h"
@@ -71,7 +71,9 @@ namespace dov {
 
 namespace {
 
-void chaseOn(const ref<Stage>& stage) { director().replaceScene(routes::chase(1, HuntEventManager::hunting, stage)); }
+void chaseOn(const ref<Stage>& stage) {
+    director().replaceScene(routes::chase(1, HuntEventManager::hunting, stage));
+}
 
 void visitFarmersField() {
     VegeBonusManager::setNextVegeTime();
@@ -201,7 +203,8 @@ DebugRows DebugMenuScene::makeRows() {
 }
 
 void DebugMenuScene::addTestLabel() {
-    kit::text(this, "あああああいいいいいいいうううううううううううううううう", visibleCenter, {.size = 30, .color = kit::red, .box = {199, 10}});
+    kit::text(this, "あああああいいいいいいいうううううううううううううううう", visibleCenter,
+              {.size = 30, .color = kit::red, .box = {199, 10}});
 }
 
 }  // namespace dov

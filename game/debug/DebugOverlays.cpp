@@ -14,7 +14,9 @@ namespace {
 
 template <class LayerClass>
 bool holdsLayer(const Scene& scene) {
-    return std::ranges::any_of(scene.children(), [](const Node* child) { return dynamic_cast<const LayerClass*>(child) != nullptr; });
+    return std::ranges::any_of(scene.children(), [](const Node* child) {
+        return dynamic_cast<const LayerClass*>(child) != nullptr;
+    });
 }
 
 }  // namespace

@@ -37,21 +37,25 @@ void debug::raiseRankToLast() {
 }
 
 void debug::askToResetData() {
-    AlertView::showAlert(1, {"データリセット", "データをリセットしても\nよろしいですか？", "キャンセル", "OK"}, [](int answer) {
-        if (answer != AlertView::second || !UserData::resetDatabase()) return;
-        settings().removeAll();
-        tell("データをリセットしました\nアプリをキルして起動しなおしてください", "Reset");
-    });
+    AlertView::showAlert(
+        1, {"データリセット", "データをリセットしても\nよろしいですか？", "キャンセル", "OK"},
+        [](int answer) {
+            if (answer != AlertView::second || !UserData::resetDatabase()) return;
+            settings().removeAll();
+            tell("データをリセットしました\nアプリをキルして起動しなおしてください", "Reset");
+        });
 }
 
 void debug::giveFoodsOfMainOrder() {
     const MissionManager& orders = *MissionManager::getInstance();
-    const MissionBase* const order = orders.getCurrentMission(orders.getIsAllMainMissionCleared() ? MissionManager::extraMission : MissionManager::mainMission);
+    const MissionBase* const order = orders.getCurrentMission(
+        orders.getIsAllMainMissionCleared() ? MissionManager::extraMission : MissionManager::mainMission);
     if (order) giveFoods(order->getStuffs());
 }
 
 void debug::giveFoods(const std::vector<Foods::Stuff>& foods) {
-    for (const Foods::Stuff& stuff : foods) FoodManager::getInstance()->getFood(stuff.foodId)->increaseNum(stuff.num);
+    for (const Foods::Stuff& stuff : foods)
+        FoodManager::getInstance()->getFood(stuff.foodId)->increaseNum(stuff.num);
 }
 
 void debug::sendTestNotification() {

@@ -21,7 +21,8 @@ bool DebugAssetsScene::init() {
     if (!bar) return false;
     showStatus("", 0);
 
-    on(ResourceManager::EVENT_PROGRESS, [this](float percent) { showStatus(format("%.2f%%", percent), percent); });
+    on(ResourceManager::EVENT_PROGRESS,
+       [this](float percent) { showStatus(format("%.2f%%", percent), percent); });
     on(ResourceManager::EVENT_FINISHED, [this] { finish(true); });
     on(ResourceManager::EVENT_ERRORED, [this] { finish(false); });
     refreshAssets();

@@ -11,7 +11,9 @@ namespace dov {
 /// An empty scene that logs each step of its life, for watching the order in which scenes change.
 class DummyScene : public Made<DummyScene, Layer> {
   public:
-    explicit DummyScene(std::string ownName = "DummyScene") : logName(std::move(ownName)) { report("コンストラクタ"); }
+    explicit DummyScene(std::string ownName = "DummyScene") : logName(std::move(ownName)) {
+        report("コンストラクタ");
+    }
 
     void onEnter() override {
         Layer::onEnter();

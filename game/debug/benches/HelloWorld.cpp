@@ -10,7 +10,9 @@ namespace dov {
 bool HelloWorld::init() {
     if (!Layer::init()) return false;
     kit::picture(this, "HelloWorld.png", director().visibleCenter());
-    const ref<SpriteItem> close = SpriteItem::create(Sprite::create("CloseNormal.png"), Sprite::create("CloseSelected.png"), [](MenuItem&) { menuCloseCallback(); });
+    const ref<SpriteItem> close =
+        SpriteItem::create(Sprite::create("CloseNormal.png"), Sprite::create("CloseSelected.png"),
+                           [](MenuItem&) { menuCloseCallback(); });
     if (!close) return false;
     close->setAnchor({1, 0});
     kit::addItem(this, close, director().visibleOrigin() + Vec2{director().visibleSize().width, 0});

@@ -29,7 +29,11 @@ bool PlaygroundDebugScene::init() {
     column->alignInColumn(20);
 
     kit::text(this, "毎日友達が登録した\n食材がもらえるわん！", {visibleCenter.x, 207},
-              {.size = 80, .color = colors::white, .maxWidth = visibleSize.width - 30, .outline = {61, 109, 18}, .outlineWidth = 5});
+              {.size = 80,
+               .color = colors::white,
+               .maxWidth = visibleSize.width - 30,
+               .outline = {61, 109, 18},
+               .outlineWidth = 5});
     return true;
 }
 

@@ -13,9 +13,11 @@ void readDatabaseVersion() {
 void addToHomeFloor() {
     constexpr int item = 501;
     constexpr int count = 2;
-    const bool isThere = !SQLiteBase::rows<int>("select num from home_floor_items where item_id=?", item).empty();
+    const bool isThere =
+        !SQLiteBase::rows<int>("select num from home_floor_items where item_id=?", item).empty();
     SQLiteBase::write(isThere ? "update home_floor_items set num=num+? where item_id=?"
-                              : "insert into home_floor_items (num, item_id) values(?,?)", count, item);
+                              : "insert into home_floor_items (num, item_id) values(?,?)",
+                      count, item);
 }
 
 }  // namespace

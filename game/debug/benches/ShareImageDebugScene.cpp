@@ -20,7 +20,8 @@ DebugRow cardRow(const Record* record) {
         ref<Node> card = Card::create(id);
         if (!card) return card;
         card->setAnchor({0, 0});
-        card->setScale(std::min(director().visibleSize().width / card->size().width, cardRowHeight / card->size().height));
+        card->setScale(std::min(director().visibleSize().width / card->size().width,
+                                cardRowHeight / card->size().height));
         return card;
     };
     return {.cell = makeCard};
@@ -31,7 +32,8 @@ DebugRow cardRow(const Record* record) {
 bool ShareImageDebugScene::init(Kind kind) {
     return DebugListScene::init(
         kind == dishes ? rowsOf(FoodManager::getInstance()->getAllDishes(), cardRow<FoodShareImg, Foods>)
-                       : rowsOf(HuntTargetManager::getInstance()->getAllResources(), cardRow<FarmerShareImg, HuntTarget>),
+                       : rowsOf(HuntTargetManager::getInstance()->getAllResources(),
+                                cardRow<FarmerShareImg, HuntTarget>),
         {.rowHeight = cardRowHeight});
 }
 

@@ -6,17 +6,19 @@
 namespace dov {
 
 bool CostumeDebugScene::init() {
-    return DebugListScene::init(rowsOf(CostumeManager::getInstance()->getAllResources(), [this](Costume* costume) {
-        return DebugRow{.label = costume->getName(),
-                        .action = [this, costume] { toggleOwned(*costume); },
-                        .cell = [this, costume] { return describe(*costume); }};
-    }));
+    return DebugListScene::init(
+        rowsOf(CostumeManager::getInstance()->getAllResources(), [this](Costume* costume) {
+            return DebugRow{.label = costume->getName(),
+                            .action = [this, costume] { toggleOwned(*costume); },
+                            .cell = [this, costume] { return describe(*costume); }};
+        }));
 }
 
 ref<Node> CostumeDebugScene::describe(const Costume& costume) const {
     ref<Node> cell = Node::create();
     debug::text(*cell, format("%d:", costume.getCostumeId()), {20, DebugCell::middle}, {15, debug::fromLeft});
-    debug::text(*cell, costume.isOwn() ? "所持" : "未所持", {visibleSize.width - 50, DebugCell::middle}, {20});
+    debug::text(*cell, costume.isOwn() ? "所持" : "未所持", {visibleSize.width - 50, DebugCell::middle},
+                {20});
     return cell;
 }
 

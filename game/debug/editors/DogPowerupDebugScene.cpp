@@ -6,7 +6,8 @@
 namespace dov {
 
 bool DogPowerupDebugScene::init() {
-    return DebugListScene::init(rowsOf(DogPowerManager::getInstance()->getAllResources(), cellRow<DogPowerupDebugCell, DogPower>));
+    return DebugListScene::init(
+        rowsOf(DogPowerManager::getInstance()->getAllResources(), cellRow<DogPowerupDebugCell, DogPower>));
 }
 
 }  // namespace dov

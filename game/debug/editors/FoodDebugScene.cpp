@@ -6,7 +6,8 @@
 namespace dov {
 
 bool FoodDebugScene::init() {
-    return DebugListScene::init(rowsOf(FoodManager::getInstance()->getAllResources(), cellRow<FoodDebugCell, Foods>));
+    return DebugListScene::init(
+        rowsOf(FoodManager::getInstance()->getAllResources(), cellRow<FoodDebugCell, Foods>));
 }
 
 }  // namespace dov

@@ -6,7 +6,8 @@
 namespace dov {
 
 bool HuntCountDebugScene::init() {
-    return DebugListScene::init(rowsOf(HuntItemManager::getInstance()->getAllResources(), cellRow<HuntCountDebugCell, HuntItem>));
+    return DebugListScene::init(
+        rowsOf(HuntItemManager::getInstance()->getAllResources(), cellRow<HuntCountDebugCell, HuntItem>));
 }
 
 }  // namespace dov

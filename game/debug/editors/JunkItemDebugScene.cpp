@@ -6,7 +6,8 @@
 namespace dov {
 
 bool JunkItemDebugScene::init() {
-    return DebugListScene::init(rowsOf(JunkItemManager::getInstance()->getAllResources(), cellRow<JunkItemDebugCell, JunkItem>));
+    return DebugListScene::init(
+        rowsOf(JunkItemManager::getInstance()->getAllResources(), cellRow<JunkItemDebugCell, JunkItem>));
 }
 
 }  // namespace dov

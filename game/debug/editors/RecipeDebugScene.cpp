@@ -6,7 +6,8 @@
 namespace dov {
 
 bool RecipeDebugScene::init() {
-    return DebugListScene::init(rowsOf(RecipeManager::getInstance()->getAllRecipes(), cellRow<RecipeDebugCell, const Recipe>));
+    return DebugListScene::init(
+        rowsOf(RecipeManager::getInstance()->getAllRecipes(), cellRow<RecipeDebugCell, const Recipe>));
 }
 
 }  // namespace dov

@@ -35,7 +35,8 @@ float UserDataDebugCell::addStepButtons() {
     const auto addButton = [&](int step, Vec2 at) {
         const auto tapped = [this, step] { change(int64_t{current()} + step); };
         const std::string words = format(step > 0 ? "+%d" : "%d", step);
-        MenuItem* const button = kit::addItem(this, debug::textItem(words, tapped, 25 * scale, colors::black), at);
+        MenuItem* const button =
+            kit::addItem(this, debug::textItem(words, tapped, 25 * scale, colors::black), at);
         button->setAnchor(debug::fromRight);
         return button->size().width;
     };

@@ -10,11 +10,15 @@ namespace dov {
 bool CollaboDebugScene::init() {
     const DebugRows list{
         {"会話イベントへ", debug::leadsTo(routes::crossoverStory)},
-        {"コラボポップアップの非表示解除", [] { CollaborationManager::getInstance()->resetDismissTime(); }, "コラボポップアップの非表示を解除しました"},
-        {"残り時間あと10秒に", [] { CollaborationCookingArenaManager::getInstance()->changeLeftTime(10); }, "残り時間をあと10秒にしました"},
+        {"コラボポップアップの非表示解除", [] { CollaborationManager::getInstance()->resetDismissTime(); },
+         "コラボポップアップの非表示を解除しました"},
+        {"残り時間あと10秒に", [] { CollaborationCookingArenaManager::getInstance()->changeLeftTime(10); },
+         "残り時間をあと10秒にしました"},
         {.cell = [this] { return ticketStatus(); }},
-        {"引き換えチケット1を獲得", [] { UserDataExtra::create()->acquireCollaboRewardTicket1(); }, "引き換えチケット1を獲得しました"},
-        {"引き換えチケット2を獲得", [] { UserDataExtra::create()->acquireCollaboRewardTicket2(); }, "引き換えチケット2を獲得しました"},
+        {"引き換えチケット1を獲得", [] { UserDataExtra::create()->acquireCollaboRewardTicket1(); },
+         "引き換えチケット1を獲得しました"},
+        {"引き換えチケット2を獲得", [] { UserDataExtra::create()->acquireCollaboRewardTicket2(); },
+         "引き換えチケット2を獲得しました"},
     };
     return DebugListScene::init(list, upperIndexed);
 }
@@ -23,10 +27,13 @@ bool CollaboDebugScene::init() {
 ref<Node> CollaboDebugScene::ticketStatus() const {
     const ref<UserDataExtra> extra = UserDataExtra::create();
     const auto word = [](bool isHeld) { return isHeld ? "所持" : "無し"; };
-    const std::string words = format("チケット1:%s\nチケット2:%s", word(extra->hasCollaboRewardTicket1()), word(extra->hasCollaboRewardTicket2()));
+    const std::string words = format("チケット1:%s\nチケット2:%s", word(extra->hasCollaboRewardTicket1()),
+                                     word(extra->hasCollaboRewardTicket2()));
     ref<Node> cell = Node::create();
-    const float labelEnd = debug::text(*cell, words, {visibleSize.width / 2 + 200, DebugCell::middle})->bounds().x - 10;
-    debug::text(*cell, "引き換えチケットのステータス", {labelEnd, DebugCell::middle}, {.anchor = debug::fromRight, .maxWidth = labelEnd - 50});
+    const float labelEnd =
+        debug::text(*cell, words, {visibleSize.width / 2 + 200, DebugCell::middle})->bounds().x - 10;
+    debug::text(*cell, "引き換えチケットのステータス", {labelEnd, DebugCell::middle},
+                {.anchor = debug::fromRight, .maxWidth = labelEnd - 50});
     return cell;
 }
 

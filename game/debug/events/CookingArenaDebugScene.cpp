@@ -12,7 +12,8 @@ bool CookingArenaDebugScene::init() {
         {"シェフ試験一覧画面", [] { director().pushScene(routes::chefExams()); }},
         {"挑戦中画面", [] { director().pushScene(routes::chefExamStage()); }},
         {"残り時間あと10秒に", [exams] { exams->changeLeftTime(10); }, "残り時間をあと10秒にしました"},
-        {"必要な料理ゲット", [exams] { debug::giveFoods(exams->getCurrentStuffs()); }, "必要な料理ゲットしました"},
+        {"必要な料理ゲット", [exams] { debug::giveFoods(exams->getCurrentStuffs()); },
+         "必要な料理ゲットしました"},
     };
     return DebugListScene::init(list, indexed);
 }

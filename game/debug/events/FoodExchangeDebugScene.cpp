@@ -31,9 +31,11 @@ void showVegetableOffer() {
     if (trader.canShowCharacter()) return FoodExchangePopup::create(Trader::Food)->show();
     switch (trader.getStatus()) {
         case Trader::away:
-            return debug::tell(format("出現待ち状態\nキャラ出現まで%d秒", trader.getNextAppearTime() - debug::now()));
+            return debug::tell(
+                format("出現待ち状態\nキャラ出現まで%d秒", trader.getNextAppearTime() - debug::now()));
         case Trader::holding:
-            return debug::tell(format("交換後の待機状態\nキャラ出現まで%d秒", trader.getFoodReturnTime() - debug::now()));
+            return debug::tell(
+                format("交換後の待機状態\nキャラ出現まで%d秒", trader.getFoodReturnTime() - debug::now()));
         default:
             return debug::tell("");
     }
@@ -45,13 +47,16 @@ bool FoodExchangeDebugScene::init() {
     constexpr char waitIsOver[] = "交換後の待機時間がすぎるように時間変更しました";
     const DebugRows list{
         {"popup", showVegetableOffer},
-        {"キャラ出現", forBothTraders(&Trader::changeTimeForShowChara), "キャラが出現するように時間を変更しました"},
-        {"キャラ出現時間終了", forBothTraders(&Trader::changeTimeForCharaDisappear), "キャラ出現時間終了しました"},
+        {"キャラ出現", forBothTraders(&Trader::changeTimeForShowChara),
+         "キャラが出現するように時間を変更しました"},
+        {"キャラ出現時間終了", forBothTraders(&Trader::changeTimeForCharaDisappear),
+         "キャラ出現時間終了しました"},
         {"交換後の待機時間終了", forBothTraders(makeBasketDue), waitIsOver},
         {"会話イベント（ベジ孫）", debug::leadsTo(routes::foodTraderStory)},
         {"会話イベント（あまちゃん）", debug::leadsTo(routes::fishTraderStory)},
         {"reset time", forBothTraders(&Trader::resetTime), "時間をリセットしました"},
-        {"交換待機時間デバッグ", forBothTraders([](Trader& trader) { trader.setDisappearTime(debug::now() - 10); }), waitIsOver},
+        {"交換待機時間デバッグ",
+         forBothTraders([](Trader& trader) { trader.setDisappearTime(debug::now() - 10); }), waitIsOver},
     };
     if (!DebugListScene::init(list, upperIndexed)) return false;
     addStatus("野菜交換ステータス", Trader::of(Trader::Food), {300, 250, 220, 200});
@@ -60,9 +65,11 @@ bool FoodExchangeDebugScene::init() {
     return true;
 }
 
-void FoodExchangeDebugScene::addStatus(const std::string& heading, const Trader& trader, const LineHeights& y) {
+void FoodExchangeDebugScene::addStatus(const std::string& heading, const Trader& trader,
+                                       const LineHeights& y) {
     const auto line = [this](const std::string& words, float height, float fromCenter = 0) {
-        debug::text(*this, words, {visibleCenter.x + fromCenter, height}, {.size = 20, .color = colors::white});
+        debug::text(*this, words, {visibleCenter.x + fromCenter, height},
+                    {.size = 20, .color = colors::white});
     };
     constexpr std::array statusNames{"出現中", "出現待ち", "食材交換待ち"};
     line(heading, y.status, -200);

@@ -7,7 +7,8 @@ namespace dov {
 
 bool IllegalStatusDebugScene::init() {
     const auto statusRow = [](const char* label, IllegalManager::Status status) {
-        return DebugRow{label, [status] { IllegalManager::changeStatus(status); }, format("%sにしました", label)};
+        return DebugRow{label, [status] { IllegalManager::changeStatus(status); },
+                        format("%sにしました", label)};
     };
     return DebugListScene::init({
         statusRow("初回の違反イベントステータスに変更", IllegalManager::firstTalkDue),

@@ -7,8 +7,10 @@ namespace dov {
 
 bool WorldModeDebugScene::init() {
     const DebugRows list{
-        {"海外編をオンにする", [] { UserData::getInstance()->changeWorldModeFlag(true); }, "海外編をオンにしました"},
-        {"海外編をオフにする", [] { UserData::getInstance()->changeWorldModeFlag(false); }, "海外編をオフにしました"},
+        {"海外編をオンにする", [] { UserData::getInstance()->changeWorldModeFlag(true); },
+         "海外編をオンにしました"},
+        {"海外編をオフにする", [] { UserData::getInstance()->changeWorldModeFlag(false); },
+         "海外編をオフにしました"},
         {"Mr.キンカー会話イベント", debug::leadsTo(routes::worldModeStory, 1)},
         {"Mr.キンカー会話イベント（アップデートユーザー）", debug::leadsTo(routes::worldModeStory, 2)},
     };

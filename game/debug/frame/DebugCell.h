@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// What a row of a debug list shows when a label isn't enough. It is made whenever its row comes into view, so
-/// it shows what is stored at that moment.
+/// What a row of a debug list shows when a label isn't enough. It is made whenever its row comes into view,
+/// so it shows what is stored at that moment.
 class DebugCell : public Made<DebugCell, Node> {
   public:
     /// The height of a row's middle.

@@ -21,7 +21,8 @@ Label* debug::text(Node& parent, const std::string& words, Vec2 at, const TextLo
     return label;
 }
 
-ref<MenuItem> debug::textItem(const std::string& words, std::function<void()> tapped, float size, Color color) {
+ref<MenuItem> debug::textItem(const std::string& words, std::function<void()> tapped, float size,
+                              Color color) {
     ref<MenuItem> item = MenuItem::create([tapped = std::move(tapped)](MenuItem&) { tapped(); });
     item->setSize(text(*item, words, {}, {.size = size, .anchor = {0, 0}, .color = color})->size());
     return item;

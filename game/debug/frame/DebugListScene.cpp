@@ -45,7 +45,8 @@ void DebugListScene::fill(Node& row, int index) const {
     const Vec2 center = row.size().center();
     if (look.isIndexed) debug::text(row, format("%d:", index), {indexX, center.y}, {15, debug::fromLeft});
     if (!shown.label.empty())
-        debug::text(row, shown.label, center, {.size = look.fontSize, .maxWidth = row.size().width - 2 * labelMargin});
+        debug::text(row, shown.label, center,
+                    {.size = look.fontSize, .maxWidth = row.size().width - 2 * labelMargin});
     if (const ref<Node> cell = shown.cell ? shown.cell() : nullptr) row.addChild(cell, 0, cellTag);
 }
 

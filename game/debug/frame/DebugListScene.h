@@ -7,8 +7,8 @@ namespace dov {
 
 class ListView;
 
-/// One row of a debug list: `{"label", what a tap does, "what the message box says afterwards"}`. A row without
-/// an action only shows something.
+/// One row of a debug list: `{"label", what a tap does, "what the message box says afterwards"}`. A row
+/// without an action only shows something.
 struct DebugRow {
     std::string label = {};
     std::function<void()> action = {};

@@ -10,7 +10,8 @@ namespace dov {
 bool ArenaDebugList::init() {
     if (!DebugListScene::init({})) return false;
     const Vec2 reloadAt = topLeft() + Vec2{visibleSize.width - 50, -20};
-    kit::addItem(this, debug::textItem("reload", [this] { reload(); }), reloadAt)->setAnchor(debug::fromRight);
+    kit::addItem(this, debug::textItem("reload", [this] { reload(); }), reloadAt)
+        ->setAnchor(debug::fromRight);
     reload();
     return true;
 }
@@ -25,7 +26,8 @@ void ArenaDebugList::reload() {
 
 void ArenaDebugList::download(const Entry& entry) {
     showHUD();
-    StageManager::loadArenaDebugStage(entry.id, whileAlive(this, [entry] { play(entry); }), whileAlive(this, [this] { hideHUD(); }));
+    StageManager::loadArenaDebugStage(entry.id, whileAlive(this, [entry] { play(entry); }),
+                                      whileAlive(this, [this] { hideHUD(); }));
 }
 
 void ArenaDebugList::play(const Entry& entry) {

@@ -6,13 +6,14 @@
 namespace dov {
 
 bool HuntDebugScene::init() {
-    return DebugListScene::init(rowsOf(MapManager::getInstance()->getAllResources(), [](const MapData* place) {
-        const auto hunt = [id = place->getId()] {
-            const auto outcome = HuntEventManager::getInstance()->getHuntEventRandomly(id);
-            debug::circleTo(HuntSoloScene::createScene(id, outcome), 2.5f);
-        };
-        return DebugRow{format("%d: %s", place->getId(), place->getName()), hunt};
-    }));
+    return DebugListScene::init(
+        rowsOf(MapManager::getInstance()->getAllResources(), [](const MapData* place) {
+            const auto hunt = [id = place->getId()] {
+                const auto outcome = HuntEventManager::getInstance()->getHuntEventRandomly(id);
+                debug::circleTo(HuntSoloScene::createScene(id, outcome), 2.5f);
+            };
+            return DebugRow{format("%d: %s", place->getId(), place->getName()), hunt};
+        }));
 }
 
 }  // namespace dov

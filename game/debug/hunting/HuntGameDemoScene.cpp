@@ -19,16 +19,11 @@ struct Mark {
 };
 const std::vector<Mark>& markTable() {
     static const std::vector<Mark> table{
-        {{0.5f, 0.8f}, {1, 3, 5, 4, 2}},
-        {{0.1f, 0.7f}, {0, 2, 3, 6, 8}},
-        {{0.9f, 0.7f}, {0, 1, 4, 9}},
-        {{0.3f, 0.6f}, {0, 1, 2, 4, 5, 6, 8}},
-        {{0.7f, 0.6f}, {0, 1, 2, 3, 5, 7, 9}},
-        {{0.5f, 0.5f}, {0, 3, 4, 6, 7, 10}},
-        {{0.3f, 0.4f}, {1, 3, 5, 7, 8, 9, 10}},
-        {{0.7f, 0.4f}, {2, 4, 5, 6, 8, 9, 10}},
-        {{0.1f, 0.3f}, {1, 3, 6, 9, 10}},
-        {{0.9f, 0.3f}, {2, 4, 7, 8, 10}},
+        {{0.5f, 0.8f}, {1, 3, 5, 4, 2}},        {{0.1f, 0.7f}, {0, 2, 3, 6, 8}},
+        {{0.9f, 0.7f}, {0, 1, 4, 9}},           {{0.3f, 0.6f}, {0, 1, 2, 4, 5, 6, 8}},
+        {{0.7f, 0.6f}, {0, 1, 2, 3, 5, 7, 9}},  {{0.5f, 0.5f}, {0, 3, 4, 6, 7, 10}},
+        {{0.3f, 0.4f}, {1, 3, 5, 7, 8, 9, 10}}, {{0.7f, 0.4f}, {2, 4, 5, 6, 8, 9, 10}},
+        {{0.1f, 0.3f}, {1, 3, 6, 9, 10}},       {{0.9f, 0.3f}, {2, 4, 7, 8, 10}},
         {{0.5f, 0.2f}, {5, 6, 7, 8, 9}},
     };
     return table;
@@ -52,10 +47,12 @@ bool HuntGameDemoScene::init(int place, Outcome outcome, Member member) {
     if (!cursor) return false;
     followFinger();
     for (const Mark& mark : markTable()) {
-        marks.push_back(visibleOrigin + Vec2{mark.place.x * visibleSize.width, mark.place.y * visibleSize.height});
+        marks.push_back(visibleOrigin +
+                        Vec2{mark.place.x * visibleSize.width, mark.place.y * visibleSize.height});
         kit::picture(this, markPicture, marks.back(), 0.8f)->setZ(markZ);
     }
-    kit::text(this, "獲物の通り道を覚えろ！", {visibleCenter.x, visibleOrigin.y + visibleSize.height - 40}, 40, colors::white);
+    kit::text(this, "獲物の通り道を覚えろ！", {visibleCenter.x, visibleOrigin.y + visibleSize.height - 40},
+              40, colors::white);
     setupGame();
     return true;
 }
@@ -100,9 +97,12 @@ void HuntGameDemoScene::startGame() {
 }
 
 void HuntGameDemoScene::showBanner(const std::string& words, std::function<void()> faded) {
-    Label* const banner = kit::text(this, words, {visibleCenter.x, visibleOrigin.y}, {.size = 40, .color = colors::white, .outline = colors::black, .outlineWidth = 2});
+    Label* const banner =
+        kit::text(this, words, {visibleCenter.x, visibleOrigin.y},
+                  {.size = 40, .color = colors::white, .outline = colors::black, .outlineWidth = 2});
     banner->setZ(bannerZ);
-    banner->run(sequence(moveBy(0.25f, {0, visibleSize.height / 2}), delay(1.5f), fadeOut(0.25f), call(std::move(faded))));
+    banner->run(sequence(moveBy(0.25f, {0, visibleSize.height / 2}), delay(1.5f), fadeOut(0.25f),
+                         call(std::move(faded))));
 }
 
 void HuntGameDemoScene::showOrder() {

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// A sketch of another game for the careful hunt: an animal hops over some of eleven marks, and whoever traces
-/// its path in one stroke has caught it.
+/// A sketch of another game for the careful hunt: an animal hops over some of eleven marks, and whoever
+/// traces its path in one stroke has caught it.
 class HuntGameDemoScene final : public Made<HuntGameDemoScene, HuntGameBaseScene> {
   public:
     using Outcome = HuntEventManager::HuntEventType;

@@ -22,9 +22,11 @@ void slaughter(const HuntTarget& target) {
 }  // namespace
 
 bool SlaughterDebugScene::init() {
-    return DebugListScene::init(rowsOf(HuntTargetManager::getInstance()->getAllResources(), [](const HuntTarget* target) {
-        return DebugRow{format("%d: %sの解体", target->getId(), target->getName()), [target] { slaughter(*target); }};
-    }));
+    return DebugListScene::init(
+        rowsOf(HuntTargetManager::getInstance()->getAllResources(), [](const HuntTarget* target) {
+            return DebugRow{format("%d: %sの解体", target->getId(), target->getName()),
+                            [target] { slaughter(*target); }};
+        }));
 }
 
 }  // namespace dov

@@ -51,13 +51,16 @@ ref<Stage> StageManager::getStageForDebug() {
     const std::string text = files::read(debugStagePath());
     const std::string name = json::parse(text)["name"].text();
     const auto& rows = ResourceUtils::getMasterData("minigame_stages.json");
-    const auto found = std::ranges::find(rows, name, [](const MasterDataRow& row) { return row.text("stage_name"); });
+    const auto found =
+        std::ranges::find(rows, name, [](const MasterDataRow& row) { return row.text("stage_name"); });
     ref<Stage> stage = Stage::create(found == rows.end() ? rows.at(0) : *found);
     stage->parseData(text);
     return stage;
 }
 
-void StageManager::loadFromServer() { loadAndSaveDebugData(hosts::statics + "/dovrelin/debug/stage_debug.json"); }
+void StageManager::loadFromServer() {
+    loadAndSaveDebugData(hosts::statics + "/dovrelin/debug/stage_debug.json");
+}
 
 void StageManager::loadArenaDebugStage(const std::string& id, Callback done, Callback failed) {
     // The id comes from a downloaded list and becomes part of an address.
@@ -69,7 +72,8 @@ void StageManager::loadArenaDebugStage(const std::string& id, Callback done, Cal
 void StageManager::loadAndSaveDebugData(const std::string& url, Callback done, Callback failed) {
     http::get(url, [url, done = std::move(done), failed = std::move(failed)](const HttpResponse& response) {
         logAnswer(response, url);
-        if (response.status != 200 || !isStageFile(response.body) || !files::write(debugStagePath(), response.body))
+        if (response.status != 200 || !isStageFile(response.body) ||
+            !files::write(debugStagePath(), response.body))
             return failDownload(failed);
         done ? done() : debug::tell("DL完了", downloadTitle);
     });
@@ -83,7 +87,8 @@ void StageManager::loadArenaListForDebug(std::function<void(const std::vector<Ar
         const Property list = json::parse(response.body);
         std::vector<ArenaDebugData> entries;
         for (const Property& entry : list.list()) {
-            entries.push_back({entry["id"].text(), numberIn(entry["limit_time_sec"]), numberIn(entry["target_speed"]), numberIn(entry["start_distance"])});
+            entries.push_back({entry["id"].text(), numberIn(entry["limit_time_sec"]),
+                               numberIn(entry["target_speed"]), numberIn(entry["start_distance"])});
         }
         done(entries);
     });

@@ -32,7 +32,8 @@ void installTrapWithSnake() {
 
 void overfillHistory() {
     constexpr int oneTooMany = 17;
-    for (int i = 0; i < oneTooMany; ++i) TrapHistoryManager::savePassedLog("テスト", deviceClock::seconds() + i, firstTrapId);
+    for (int i = 0; i < oneTooMany; ++i)
+        TrapHistoryManager::savePassedLog("テスト", deviceClock::seconds() + i, firstTrapId);
 }
 
 }  // namespace

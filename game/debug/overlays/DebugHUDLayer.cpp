@@ -6,8 +6,8 @@
 #include "game/dog/Events.h"
 #include "game/dog/FeverManager.h"
 #include "game/hunt/HuntRewardData.h"
-#include "game/restaurant/screens/rewards/NewHuntBonusPopup.h"
 #include "game/progress/screens/goals/FinalGoalFinishPopup.h"
+#include "game/restaurant/screens/rewards/NewHuntBonusPopup.h"
 #include "game/ui/Kit.h"
 
 namespace dov {
@@ -27,7 +27,8 @@ bool DebugHUDLayer::init() {
         float belowTop;
     } gifts[] = {{20, 240}, {100, 270}, {500, 300}, {1000, 330}, {10000, 360}, {100000, 440}, {1000000, 480}};
     for (const auto& gift : gifts)
-        addSmall(format("exp+%d", gift.exp), gift.belowTop, [gift] { UserData::getInstance()->increaseExp(gift.exp); });
+        addSmall(format("exp+%d", gift.exp), gift.belowTop,
+                 [gift] { UserData::getInstance()->increaseExp(gift.exp); });
     addSmall("coin+100", 400, [] { UserData::getInstance()->increaseCoin(100, 1, true); });
     kit::add(column, makeButton("popup", Form::textSized, blue, [this] { showTestPopups(); }), atLeft(200));
     return true;

@@ -32,19 +32,24 @@ void DebugOverlay::toggleMenu(bool toggle) {
 }
 
 Vec2 DebugOverlay::atLeft(float belowTop) {
-    return director().visibleOrigin() + Vec2{smallButton.width / 2, director().visibleSize().height - belowTop};
+    return director().visibleOrigin() +
+           Vec2{smallButton.width / 2, director().visibleSize().height - belowTop};
 }
 
 Vec2 DebugOverlay::atRight(float belowTop) {
     return atLeft(belowTop) + Vec2{director().visibleSize().width - smallButton.width, 0};
 }
 
-ref<MenuItem> DebugOverlay::makeButton(const std::string& words, Form form, Color color, std::function<void()> tapped) {
-    const auto look = form == Form::small ? MenuItemFlat::Look{smallButton, 15, color, color} : MenuItemFlat::Look{{}, 30, color, color};
-    ref<MenuItem> button = MenuItemFlat::create(words, look, [tapped = std::move(tapped)](MenuItem&) { tapped(); });
+ref<MenuItem> DebugOverlay::makeButton(const std::string& words, Form form, Color color,
+                                       std::function<void()> tapped) {
+    const auto look = form == Form::small ? MenuItemFlat::Look{smallButton, 15, color, color}
+                                          : MenuItemFlat::Look{{}, 30, color, color};
+    ref<MenuItem> button =
+        MenuItemFlat::create(words, look, [tapped = std::move(tapped)](MenuItem&) { tapped(); });
     button->forEachBelow([](Node& part) {
         // The buttons stand at the edge of the screen, which would cut off a wider text.
-        if (auto* const label = dynamic_cast<Label*>(&part)) return FontUtils::shrinkWidth(label, smallButton.width);
+        if (auto* const label = dynamic_cast<Label*>(&part))
+            return FontUtils::shrinkWidth(label, smallButton.width);
         part.setOpacity(buttonOpacity);
     });
     return button;

@@ -10,8 +10,8 @@ namespace dov {
 class Menu;
 class MenuItem;
 
-/// A column of half-transparent buttons over a scene of the game, and a button that shows or hides the column.
-/// The choice is a setting, so it outlasts the scene and the game.
+/// A column of half-transparent buttons over a scene of the game, and a button that shows or hides the
+/// column. The choice is a setting, so it outlasts the scene and the game.
 class DebugOverlay : public Made<DebugOverlay, Layer> {
   public:
     bool init(const char* settingKey, const std::string& toggleWords, Vec2 toggleAt);
@@ -27,7 +27,8 @@ class DebugOverlay : public Made<DebugOverlay, Layer> {
     /// Where the buttons stand: so far below the top, at the left or the right edge.
     static Vec2 atLeft(float belowTop);
     static Vec2 atRight(float belowTop);
-    static ref<MenuItem> makeButton(const std::string& words, Form form, Color color, std::function<void()> tapped);
+    static ref<MenuItem> makeButton(const std::string& words, Form form, Color color,
+                                    std::function<void()> tapped);
 
     Menu* column = nullptr;
 

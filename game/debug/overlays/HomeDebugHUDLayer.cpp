@@ -12,12 +12,15 @@ bool HomeDebugHUDLayer::init() {
         const char* words;
         int item;
     } calls[] = {
-        {"bird", Item::bird}, {"ufo", Item::ufo}, {"mole", Item::mole}, {"airship", Item::airship},
-        {"unlock", Item::unlockEffect}, {"cardboard", Item::cardboard}, {"exchange", Item::foodTrader},
-        {"senpai", Item::guildAssistant}, {"airplane", Item::airplane},
+        {"bird", Item::bird},           {"ufo", Item::ufo},
+        {"mole", Item::mole},           {"airship", Item::airship},
+        {"unlock", Item::unlockEffect}, {"cardboard", Item::cardboard},
+        {"exchange", Item::foodTrader}, {"senpai", Item::guildAssistant},
+        {"airplane", Item::airplane},
     };
     for (const auto& called : calls)
-        column->add(makeButton(called.words, Form::small, red, [called] { events::homeDebugMenuTapped.send({called.item}); }));
+        column->add(makeButton(called.words, Form::small, red,
+                               [called] { events::homeDebugMenuTapped.send({called.item}); }));
     column->alignInColumn(10);
     column->setPosition(atLeft(520));  // the first button clears "toggle home"
     return true;

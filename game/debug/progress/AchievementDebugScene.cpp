@@ -9,7 +9,8 @@ bool AchievementDebugScene::init() {
     const std::vector<AchievementData*> all = AchievementManager::getInstance()->getAllResources();
     DebugRows list = rowsOf(all, [](AchievementData* achievement) {
         const auto complete = [achievement] {
-            achievement->increaseCount(achievement->getCurrentRewardData().need - achievement->getCurrentCount());
+            achievement->increaseCount(achievement->getCurrentRewardData().need -
+                                       achievement->getCurrentCount());
             AlertView::showMessageBox(debug::messageTitle, achievement->getKey() + "を達成しました");
         };
         return DebugRow{achievement->getKey() + "を達成", complete};

@@ -6,7 +6,8 @@
 namespace dov {
 
 bool LoginBonusDebugScene::init() {
-    DebugRows list{{"ログインボーナスオン", LoginBonusManager::enableForDebug, "ログインボーナスをオンにしました"}};
+    DebugRows list{
+        {"ログインボーナスオン", LoginBonusManager::enableForDebug, "ログインボーナスをオンにしました"}};
     for (const LoginBonusManager::LoginBonus& bonus : LoginBonusManager::getLoginBonusArray()) {
         const auto choose = [taken = bonus.day - 1] { UserData::getInstance()->setLoginBonusCount(taken); };
         list.push_back({format("%d日目にする", bonus.day), choose, format("%d日目にしました", bonus.day)});

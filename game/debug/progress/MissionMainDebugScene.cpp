@@ -12,7 +12,8 @@ bool MissionMainDebugScene::init() {
                         [id = order.getId()] { UserData::getInstance()->setMainMissionId(id); },
                         format("メインオーダーを\n%sにしました", order.getName())};
     };
-    return DebugListScene::init(rowsOf(masterTable<Mission>("mission_main.json"), orderRow), {.fontSize = 18});
+    return DebugListScene::init(rowsOf(masterTable<Mission>("mission_main.json"), orderRow),
+                                {.fontSize = 18});
 }
 
 }  // namespace dov

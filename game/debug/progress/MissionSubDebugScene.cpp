@@ -11,7 +11,8 @@ bool MissionSubDebugScene::init() {
                         [id = order.getId()] { UserData::getInstance()->setSpotMission1Id(id); },
                         format("サブオーダー1を%sにしました", order.getName())};
     };
-    return DebugListScene::init(rowsOf(MissionManager::getMissionSpots(), orderRow), {.fontSize = 18, .freeAbove = 90});
+    return DebugListScene::init(rowsOf(MissionManager::getMissionSpots(), orderRow),
+                                {.fontSize = 18, .freeAbove = 90});
 }
 
 }  // namespace dov

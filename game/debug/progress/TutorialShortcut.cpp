@@ -44,7 +44,8 @@ void TutorialManager::doTutorialForDebug() {
         HuntEventManager::getInstance()->getRewardHunting(1, HuntEventManager::hunting, false);
         cookAndServeFirstDish();
         UserData::getInstance()->increaseDia(50, true);
-        for (const int vegetable : {501, 502, 504, 505}) FoodManager::getInstance()->getFood(vegetable)->increaseNum(5);
+        for (const int vegetable : {501, 502, 504, 505})
+            FoodManager::getInstance()->getFood(vegetable)->increaseNum(5);
         UserData::getInstance()->setLastUnlockedId(2);
     });
     debug::tell("パラメータを\nチュートリアルが終わった時の\n状態にしました", "簡易チュートリアル");

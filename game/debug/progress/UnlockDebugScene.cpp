@@ -21,7 +21,8 @@ DebugRow goalRow(const UnlockManager::UnlockData& goal) {
         label += feature + "\n";
         confirmation += " " + feature;
     }
-    return {label + "までアンロック", [id = goal.id] { moveToGoal(id); }, confirmation + "までアンロックしました"};
+    return {label + "までアンロック", [id = goal.id] { moveToGoal(id); },
+            confirmation + "までアンロックしました"};
 }
 
 }  // namespace

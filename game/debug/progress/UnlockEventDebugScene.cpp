@@ -6,10 +6,11 @@
 namespace dov {
 
 bool UnlockEventDebugScene::init() {
-    return DebugListScene::init(rowsOf(UnlockManager::getAllResources(), [](const UnlockManager::UnlockData& goal) {
-        const auto play = [id = goal.id] { director().replaceScene(Scene::with<UnlockEventScene>(id)); };
-        return DebugRow{format("unlock id: %d", goal.id), play};
-    }));
+    return DebugListScene::init(
+        rowsOf(UnlockManager::getAllResources(), [](const UnlockManager::UnlockData& goal) {
+            const auto play = [id = goal.id] { director().replaceScene(Scene::with<UnlockEventScene>(id)); };
+            return DebugRow{format("unlock id: %d", goal.id), play};
+        }));
 }
 
 }  // namespace dov

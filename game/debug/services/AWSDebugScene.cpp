@@ -25,6 +25,8 @@ bool AWSDebugScene::init() {
     return true;
 }
 
-void AWSDebugScene::registerKey() { AwsBridge::registerDeviceIDToDDB([](const std::string&) {}); }
+void AWSDebugScene::registerKey() {
+    AwsBridge::registerDeviceIDToDDB([](const std::string&) {});
+}
 
 }  // namespace dov

@@ -27,15 +27,18 @@ constexpr AdData placements[] = {
 };
 
 void showPlacement(InterstitialType type) {
-    if (!AdManager::getInstance()->canShowInterstitial(type)) return debug::tell("広告がロードされていません");
+    if (!AdManager::getInstance()->canShowInterstitial(type))
+        return debug::tell("広告がロードされていません");
     AdManager::getInstance()->showInterstitial(type);
 }
 
 /// Except on Android, a placement without an ad is red.
 ref<Node> placementName(const AdData& ad) {
-    const bool isMissing = platform() != Platform::android && !AdManager::getInstance()->canShowInterstitial(ad.type);
+    const bool isMissing =
+        platform() != Platform::android && !AdManager::getInstance()->canShowInterstitial(ad.type);
     ref<Node> cell = Node::create();
-    debug::text(*cell, ad.name, {director().visibleSize().width / 2, DebugCell::middle}, {.color = isMissing ? Color{255, 0, 0} : colors::black});
+    debug::text(*cell, ad.name, {director().visibleSize().width / 2, DebugCell::middle},
+                {.color = isMissing ? Color{255, 0, 0} : colors::black});
     return cell;
 }
 
@@ -43,7 +46,8 @@ ref<Node> placementName(const AdData& ad) {
 
 bool AdmobDebugScene::init() {
     return DebugListScene::init(rowsOf(placements, [](const AdData& ad) {
-        return DebugRow{.action = [ad] { showPlacement(ad.type); }, .cell = [ad] { return placementName(ad); }};
+        return DebugRow{.action = [ad] { showPlacement(ad.type); },
+                        .cell = [ad] { return placementName(ad); }};
     }));
 }
 

@@ -27,8 +27,11 @@ ref<Node> adParameterCell(const char* key) {
     constexpr float margin = 50;
     const float right = director().visibleSize().width - margin;
     ref<Node> cell = Node::create();
-    const Label* const value = debug::text(*cell, format("%d", AdManager::getInstance()->getValueForKeyDebug(key)), {right, DebugCell::middle}, {.anchor = debug::fromRight});
-    debug::text(*cell, format("%s:", key), {margin, DebugCell::middle}, {.anchor = debug::fromLeft, .maxWidth = value->bounds().x - margin - 10});
+    const Label* const value =
+        debug::text(*cell, format("%d", AdManager::getInstance()->getValueForKeyDebug(key)),
+                    {right, DebugCell::middle}, {.anchor = debug::fromRight});
+    debug::text(*cell, format("%s:", key), {margin, DebugCell::middle},
+                {.anchor = debug::fromLeft, .maxWidth = value->bounds().x - margin - 10});
     return cell;
 }
 

@@ -30,8 +30,9 @@ void createDeviceId() {
 void tryPasswordRule() {
     for (const char* const sample :
          {"abcdefgh", "abcdEFGHI", "abcdEFGH1234", "abcdEFGH1234!?", "abcdEFGH1234!?-_", "abcdEFGH1234!?_",
-          "abcdEFGH1234!?-_=+", "abcdEFGH1234@", "abcdEFGH1234.", "abcdEFGH1234;", "abcdEFGH1234:", "abcdEFGH1234&",
-          "abcdEFGH1234!?$@#%&+=", "abcdEFGH!@#$%^&*()~=+", "あいうえおかきくけこさし", "あabcdeFGHIJ12"})
+          "abcdEFGH1234!?-_=+", "abcdEFGH1234@", "abcdEFGH1234.", "abcdEFGH1234;",
+          "abcdEFGH1234:", "abcdEFGH1234&", "abcdEFGH1234!?$@#%&+=", "abcdEFGH!@#$%^&*()~=+",
+          "あいうえおかきくけこさし", "あabcdeFGHIJ12"})
         BackupManager::validatePasword(sample);
 }
 
@@ -50,10 +51,13 @@ bool BackupToAwsDebugScene::init() {
         {"Password Popup", [] { BackupPasswordEnterPopup::create()->show(); }},
         {"Register Password", [] { Cloud::registerPassword(storedBackupId(), testPassword, ignoreAnswer); }},
         {"BackupId Exist Check", [] { Cloud::checkBackupIdForAwsExist(storedBackupId(), ignoreAnswer); }},
-        {"BackupId And Password Check", [] { Cloud::checkBackupIdAndPasswordMatch(storedBackupId(), testPassword, ignoreAnswer); }},
-        {"Reset Password Register Flag", [] { UserData::getInstance()->setDidRegisterPassword(0); }, "Reset Password Register Flag", "Debug"},
+        {"BackupId And Password Check",
+         [] { Cloud::checkBackupIdAndPasswordMatch(storedBackupId(), testPassword, ignoreAnswer); }},
+        {"Reset Password Register Flag", [] { UserData::getInstance()->setDidRegisterPassword(0); },
+         "Reset Password Register Flag", "Debug"},
         {"Regex debug", tryPasswordRule},
-        {"delete backup id", [] { SystemData::create()->setBackupIdForAws(""); }, "Delete backup id", "Debug"},
+        {"delete backup id", [] { SystemData::create()->setBackupIdForAws(""); }, "Delete backup id",
+         "Debug"},
         {SystemData::create()->getBackupId()},
     };
     return DebugListScene::init(steps, indexed);

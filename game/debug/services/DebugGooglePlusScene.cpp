@@ -11,7 +11,8 @@ bool DebugGooglePlusScene::init() {
     addFlatBackButton();
     addFlatButton({"バックアップ1", [this] { backUpAs("123456789"); }}, visibleCenter + Vec2{0, 150});
     addFlatButton({"バックアップ2", [this] { backUpAs("123456789x"); }}, visibleCenter);
-    addFlatButton({"データの復元", [this] { signInTo(GooglePlusManager::load); }}, visibleCenter - Vec2{0, 150});
+    addFlatButton({"データの復元", [this] { signInTo(GooglePlusManager::load); }},
+                  visibleCenter - Vec2{0, 150});
     on(events::backupFinished, [this] { hideHUD(); });
     on(events::signInFailed, [this] { hideHUD(); });
     prepareTestSettings();

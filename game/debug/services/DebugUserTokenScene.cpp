@@ -10,7 +10,8 @@ bool DebugUserTokenScene::init() {
     addBackButton();
     UserTokenManager* const tokens = UserTokenManager::getInstance();
     const auto add = [this](const char* name, float y, std::function<std::string()> answer) {
-        addFlatButton({name, [name, answer] { AlertView::showMessageBox(name, answer()); }}, visibleCenter + Vec2{0, y});
+        addFlatButton({name, [name, answer] { AlertView::showMessageBox(name, answer()); }},
+                      visibleCenter + Vec2{0, y});
     };
     add("hasUserToken", 150, [tokens] { return tokens->hasUserToken() ? "トークン所持" : "トークン未所持"; });
     add("getUserToken", 50, [tokens] { return tokens->getUserToken(); });

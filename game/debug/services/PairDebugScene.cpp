@@ -30,7 +30,9 @@ bool PairDebugScene::init() {
     Label* const number = kit::text(this, "PairId: ", visibleCenter + Vec2{0, 300}, 20, colors::white);
 
     on(events::getPairingID, [number](const events::PairingId& answer) { number->setText(answer.pairId); });
-    on(events::findPairingUser, [](const events::PairingUser& user) { AlertView::showMessageBox("発見", format("%s\nを発見", user.userName)); });
+    on(events::findPairingUser, [](const events::PairingUser& user) {
+        AlertView::showMessageBox("発見", format("%s\nを発見", user.userName));
+    });
     on(events::friendList, [](const events::FriendListJson& answer) { showFriends(answer.friend_list); });
     return true;
 }
@@ -43,7 +45,8 @@ void PairDebugScene::askForNumber() {
 
 void PairDebugScene::showFriends(const std::string& json) {
     std::string names;
-    for (const GuildUserData& member : AwsBridgeForPairing::parseFriendList(json).value_or(std::vector<GuildUserData>()))
+    for (const GuildUserData& member :
+         AwsBridgeForPairing::parseFriendList(json).value_or(std::vector<GuildUserData>()))
         names += member.getName() + "\n";
     AlertView::showMessageBox("友達リスト", names);
 }

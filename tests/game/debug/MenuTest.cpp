@@ -3,7 +3,6 @@
 #include "engine/io/Settings.h"
 #include "game/arena/CollaborationCookingArenaManager.h"
 #include "game/arena/CookingArenaManager.h"
-#include "game/guild/HunterGuildManager.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/DogPowerManager.h"
 #include "game/core/FoodManager.h"
@@ -16,6 +15,7 @@
 #include "game/event/DiaExchangeManager.h"
 #include "game/event/FishExchangeManager.h"
 #include "game/event/FoodExchangeManager.h"
+#include "game/guild/HunterGuildManager.h"
 #include "game/home/LoginBonusManager.h"
 #include "game/hunt/HuntItemManager.h"
 #include "game/hunt/HuntRecord.h"
@@ -91,7 +91,7 @@ TEST_F(DebugWalk, EveryRowAndButtonCanBeTapped) {
     EXPECT_EQ(the<DebugListScene>().getRows().size(), 92u);
     walk({});
     EXPECT_EQ(robot::scene(), "BaseScene");
-    EXPECT_EQ(visited.size(), 42u) << testing::PrintToString(visited);
+    EXPECT_EQ(visited.size(), 43u) << testing::PrintToString(visited);
     EXPECT_FALSE(EncryptSQLite::getInstance()->snapshot().empty());
 }
 
@@ -108,14 +108,17 @@ Probe stock(int food) {
     return [food] { return FoodManager::getInstance()->getFood(food)->getOwnNum(); };
 }
 Probe onFloor(int item) {
-    return [item] { return SQLiteBase::value<int>(0, "select num from home_floor_items where item_id=?", item); };
+    return [item] {
+        return SQLiteBase::value<int>(0, "select num from home_floor_items where item_id=?", item);
+    };
 }
 
 // The rows run one after the other on one player. Each must find another value than the one that it leaves.
 TEST_F(DebugMenu, RowsChangeWhatTheySay) {
     given({"time next_share_bonus_time 500", "time ufo_redcow_last_get -5", "time next_vegebonus_time 500",
-           "time next_login_bonus 500", "value satisfying_cooking_first_flag 1", "value did_register_password 1",
-           "value did_unlock_final_goal_reward 1", "value login_bonus_count 0", "explained 37"});
+           "time next_login_bonus 500", "value satisfying_cooking_first_flag 1",
+           "value did_register_password 1", "value did_unlock_final_goal_reward 1",
+           "value login_bonus_count 0", "explained 37"});
     SystemData::create()->setBackupIdForAws("0123456789abcdef");
     CookingArenaManager& exams = *CookingArenaManager::getInstance();
     HunterGuildManager& guild = *HunterGuildManager::getInstance();
@@ -129,7 +132,9 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
     AchievementData& shares = *AchievementManager::getInstance()->getAchievementData("sns_share_count");
     const Probe shareCount = [&] { return shares.getCurrentCount(); };
     const auto both = [](auto ask) -> Probe {
-        return [ask] { return ask(*FoodExchangeManager::getInstance()) + ask(*FishExchangeManager::getInstance()); };
+        return [ask] {
+            return ask(*FoodExchangeManager::getInstance()) + ask(*FishExchangeManager::getInstance());
+        };
     };
     const std::string secondOrder = format("2: %sにする", MissionManager::getMainMission(2)->getName());
     const MissionSpot& spot = MissionManager::getMissionSpots().front();
@@ -142,14 +147,28 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         const char* message = nullptr;
     } cases[] = {
         {{"シェフ試験", "残り時間あと10秒に"}, [&] { return isAboutTen(exams.getLeftTime()); }, 1},
-        {{"コラボデバッグ", "残り時間あと10秒に"}, [&] { return isAboutTen(CollaborationCookingArenaManager::getInstance()->getLeftTime()); }, 1},
-        {{"コラボデバッグ", "引き換えチケット2を獲得"}, [] { return UserDataExtra::create()->hasCollaboRewardTicket2(); }, 1},
-        {{"コラボデバッグ", "引き換えチケット1を獲得"}, [] { return UserDataExtra::create()->hasCollaboRewardTicket1(); }, 1},
-        {{"Pair Debug", "おすそ分けまであと10秒"}, [&] { return isAboutTen(guild.getBonusEnableLeftTime()); }, 1},
+        {{"コラボデバッグ", "残り時間あと10秒に"},
+         [&] { return isAboutTen(CollaborationCookingArenaManager::getInstance()->getLeftTime()); },
+         1},
+        {{"コラボデバッグ", "引き換えチケット2を獲得"},
+         [] { return UserDataExtra::create()->hasCollaboRewardTicket2(); },
+         1},
+        {{"コラボデバッグ", "引き換えチケット1を獲得"},
+         [] { return UserDataExtra::create()->hasCollaboRewardTicket1(); },
+         1},
+        {{"Pair Debug", "おすそ分けまであと10秒"},
+         [&] { return isAboutTen(guild.getBonusEnableLeftTime()); },
+         1},
         {{"Pair Debug", "おすそ分け有効化"}, [&] { return guild.getBonusEnableLeftTime() < 0; }, 1},
         {{"Pair Debug", "ローカルの友達データクリア"}, [&] { return std::ssize(guild.getFriends()); }, 0},
         {{"ランクMAXにする"}, value("rank"), OtherParameter::getInstance()->getStopLevel()},
-        {{"朝のボーナスセット"}, [] { return debug::now() - moment("next_morning_bonus")() >= 7200 && moment("next_morning_bonus")() > 0; }, 1, "ボーナスもらえるようにしました"},
+        {{"朝のボーナスセット"},
+         [] {
+             return debug::now() - moment("next_morning_bonus")() >= 7200 &&
+                    moment("next_morning_bonus")() > 0;
+         },
+         1,
+         "ボーナスもらえるようにしました"},
         {{"放置犬ボーナス"}, [] { return DogAutoBonusManager::getInstance()->getAllItemCount() > 0; }, 1},
         {{"野菜取り放題出現"}, [] { return moment("next_vegebonus_time")() < debug::now(); }, 1},
         {{"スクショボーナスオン"}, moment("next_share_bonus_time"), 0},
@@ -158,7 +177,9 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         {{"Foodを全部+99"}, stock(1013), 103},
         {{"ホームにダイヤ置く"}, onFloor(HomeItemId::dia), 1},
         {{"大物全部獲得"}, [] { return HuntRecord::didGetBigTarget(25); }, 1},
-        {{"Note全解放"}, [] { return NoteManager::getUnlockPer(NoteTypeJunkItems) + HuntRecord::getMaxWeight(21) / 1000; }, 101},
+        {{"Note全解放"},
+         [] { return NoteManager::getUnlockPer(NoteTypeJunkItems) + HuntRecord::getMaxWeight(21) / 1000; },
+         101},
         {{"会心の出来をオン"}, value("satisfying_cooking_first_flag"), 0},
         {{"初心者パックの残り時間を10秒にする"}, [&] { return isAboutTen(packEnd()); }, 1},
         {{"初心者パックの残り時間をリセットする"}, [&] { return packEnd() > 0 && packEnd() <= 10; }, 0},
@@ -168,22 +189,41 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         {{"調理器具のレベル１アップ"}, cookware, 4},
         {{"最終目標報酬ゲットフラグをオフ"}, value("did_unlock_final_goal_reward"), 0},
         {{"エクストラオーダーを最後のやつにする"}, value("extra_mission_id"), 10},
-        {{"Trap Debug", "罠設置&獲物はまだ"}, [&] { return trapTries() == 9 && TrapManager::getCurrentTrapId() == 1; }, 1},
+        {{"Trap Debug", "罠設置&獲物はまだ"},
+         [&] { return trapTries() == 9 && TrapManager::getCurrentTrapId() == 1; },
+         1},
         {{"Trap Debug", "罠設置&獲物獲得"}, TrapManager::checkTrapResult, 1},
-        {{"Trap Debug", "ツチノコイベント"}, [] { return TrapResultData::getInstance()->getTargetId(); }, TrapRareTargetId},
-        {{"Trap Debug", "履歴を16件以上にする"}, [] { return std::ssize(TrapHistoryManager::getAllResources()); }, 16},
+        {{"Trap Debug", "ツチノコイベント"},
+         [] { return TrapResultData::getInstance()->getTargetId(); },
+         TrapRareTargetId},
+        {{"Trap Debug", "履歴を16件以上にする"},
+         [] { return std::ssize(TrapHistoryManager::getAllResources()); },
+         16},
         {{"言語切替", "kr"}, [] { return settings().getInt("dev_lang"); }, 8, "韓国語にしました"},
         {{"言語切替", "リセット"}, [] { return settings().getInt("dev_lang"); }, 99, ""},
         {{"SQLite Debug", "test2"}, onFloor(501), 2},
         {{"SQLite Debug", "test2"}, onFloor(501), 4},
-        {{"バックアップフラグ変更", "DID_USE_BACKUP"}, value("backup_status"), 3, "DID_USE_BACKUPに変更しました"},
+        {{"バックアップフラグ変更", "DID_USE_BACKUP"},
+         value("backup_status"),
+         3,
+         "DID_USE_BACKUPに変更しました"},
         {{"バックアップtoAWS", "Reset Password Register Flag"}, value("did_register_password"), 0},
-        {{"バックアップtoAWS", "delete backup id"}, [] { return std::ssize(SystemData::create()->getBackupIdForAws()); }, 0},
-        {{"広告デバッグ", "ダイヤショップの広告オン"}, [] { return moment("last_dia_shop_ad_shown")() > 0; }, 1},
-        {{"広告デバッグ", "ハントポイント回復広告オン"}, [] { return moment("last_huntpoint_recover_video")() > 0; }, 1},
+        {{"バックアップtoAWS", "delete backup id"},
+         [] { return std::ssize(SystemData::create()->getBackupIdForAws()); },
+         0},
+        {{"広告デバッグ", "ダイヤショップの広告オン"},
+         [] { return moment("last_dia_shop_ad_shown")() > 0; },
+         1},
+        {{"広告デバッグ", "ハントポイント回復広告オン"},
+         [] { return moment("last_huntpoint_recover_video")() > 0; },
+         1},
         {{"アチーブメントデバッグ", "sns_share_countを達成"}, shareCount, shares.getCurrentRewardData().need},
-        {{"アチーブメントデバッグ", "sns_share_countを1カウントアップ"}, shareCount, shares.getCurrentRewardData().need + 1},
-        {{"ログインボーナスデバッグ", "3日目にする"}, [] { return LoginBonusManager::getLoginBonusData()->day; }, 3},
+        {{"アチーブメントデバッグ", "sns_share_countを1カウントアップ"},
+         shareCount,
+         shares.getCurrentRewardData().need + 1},
+        {{"ログインボーナスデバッグ", "3日目にする"},
+         [] { return LoginBonusManager::getLoginBonusData()->day; },
+         3},
         {{"ログインボーナスデバッグ", "ログインボーナスオン"}, LoginBonusManager::canGetLoginBonus, 1},
         {{"メインオーダーデバッグ", secondOrder.c_str()}, value("main_mission_id"), 2},
         {{"サブオーダーデバッグ", spotOrder.c_str()}, value("spot_mission_1_id"), spot.getId()},
@@ -191,13 +231,21 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         {{"海外編デバッグ", "海外編をオフにする"}, value("world_mode_flag"), 0},
         {{"ダイヤ交換デバッグ", "出現"}, diaTrader, 1},
         {{"ダイヤ交換デバッグ", "リセット"}, diaTrader, 0},
-        {{"ダイヤ交換デバッグ", "初回会話フラグリセット"}, [] { return TutorialManager::shouldShowUnlockTutorial(37, false); }, 1},
-        {{"食材交換所", "交換後の待機時間終了"}, both([=](auto& trader) { return trader.getFoodReturnTime() > now - 60; }), 2},
+        {{"ダイヤ交換デバッグ", "初回会話フラグリセット"},
+         [] { return TutorialManager::shouldShowUnlockTutorial(37, false); },
+         1},
+        {{"食材交換所", "交換後の待機時間終了"},
+         both([=](auto& trader) { return trader.getFoodReturnTime() > now - 60; }),
+         2},
         {{"食材交換所", "reset time"}, both([](auto& trader) { return trader.getNextAppearTime() != 0; }), 0},
-        {{"食材交換所", "交換待機時間デバッグ"}, both([=](auto& trader) { return trader.getDisappearTime() > now - 60; }), 2},
+        {{"食材交換所", "交換待機時間デバッグ"},
+         both([=](auto& trader) { return trader.getDisappearTime() > now - 60; }),
+         2},
         {{"チュートリアルデバッグ", "肉を料理だ！から"}, value("tutorialStatus"), 3},
         {{"チュートリアルデバッグ", "チュートリアルステータスリセット"}, value("tutorialStatus"), 0},
-        {{"チュートリアルデバッグ", "チュートリアルスキップ"}, [] { return value("tutorialStatus")() * 100 + value("last_unlocked_id")(); }, 1402},
+        {{"チュートリアルデバッグ", "チュートリアルスキップ"},
+         [] { return value("tutorialStatus")() * 100 + value("last_unlocked_id")(); },
+         1402},
     };
     for (const auto& row : cases) {
         SCOPED_TRACE(row.path.back());
@@ -214,14 +262,17 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
 TEST_F(DebugMenu, RowsThatOnlyShowSomethingLeaveTheSaveAlone) {
     openMenu();
     const std::string before = savedRows();
-    for (const char* const label : {"Purchase Test", "Clipboard", "復号化", "DogAuto", "アプリ内課金のダイヤの数 0"}) choose(label);
+    for (const char* const label :
+         {"Purchase Test", "Clipboard", "復号化", "DogAuto", "アプリ内課金のダイヤの数 0"})
+        choose(label);
     EXPECT_EQ(takeSystemMessage(), "");
     EXPECT_EQ(savedRows(), before);
 }
 
 TEST_F(DebugMenu, GivesWhatTheExtraOrderAsksForOnceTheMainOnesAreServed) {
     given({"foods 1013..1050 0"});
-    const MissionBase* const order = MissionManager::getInstance()->getCurrentMission(MissionManager::extraMission);
+    const MissionBase* const order =
+        MissionManager::getInstance()->getCurrentMission(MissionManager::extraMission);
     ASSERT_TRUE(order && !order->isReady());
     openMenu({"メインオーダー分の料理ゲット"});
     EXPECT_TRUE(order->isReady());

@@ -28,7 +28,8 @@ TEST_F(DebugTools, OverlaysComeOnlyWhenSwitchedOnAndRememberTheirColumns) {
     EXPECT_FALSE(sees("DEBUG") || sees("airplane"));
 
     int called = -1;
-    const Listener listener = events::homeDebugMenuTapped.listen([&](const auto& call) { called = call.item; });
+    const Listener listener =
+        events::homeDebugMenuTapped.listen([&](const auto& call) { called = call.item; });
     tap("toggle home");
     tap("airplane");
     EXPECT_EQ(called, 8);
@@ -80,7 +81,9 @@ TEST_F(DebugTools, AStageThatCannotBeHadLeavesTheListUsable) {
 
 TEST_F(DebugTools, ADownloadedStageTakesTheNumbersOfItsNamesake) {
     const auto download = [this](const char* name) {
-        host["/dovrelin/debug/stage_debug.json"] = {200, format(R"({"name": "%s", "line_num": 2, "cell_data": [{"x": 1, "y": 9, "type": 1}]})", name)};
+        host["/dovrelin/debug/stage_debug.json"] = {
+            200,
+            format(R"({"name": "%s", "line_num": 2, "cell_data": [{"x": 1, "y": 9, "type": 1}]})", name)};
         openMenu({"ステージDL"});
         EXPECT_EQ(takeSystemMessage(), "DL完了");
         return StageManager::getStageForDebug();
@@ -123,7 +126,8 @@ TEST_F(DebugTools, ThePairingSceneShowsTheServicesAnswers) {
 TEST_F(DebugTools, TheSavedGameSceneLeavesOtherSettingsInTheFileThanInTheStore) {
     openMenu({"Backup to Google+"});
     EXPECT_EQ(settings().getInt("integer1"), 10);
-    ASSERT_TRUE(UserDefaultManager::getInstance()->loadData(files::read(UserDefaultManager::getTmpFilePath())));
+    ASSERT_TRUE(
+        UserDefaultManager::getInstance()->loadData(files::read(UserDefaultManager::getTmpFilePath())));
     EXPECT_EQ(settings().getInt("integer1"), 100);
     EXPECT_EQ(settings().getText("string1"), "sample");
 }
