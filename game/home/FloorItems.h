@@ -15,7 +15,7 @@ class FloorItems : public SQLiteBase {
     std::vector<HomeItemId> getHomeItems() const;
     /// Puts more of a thing there. One `anyJunkItem` becomes a certain one.
     bool increaseItem(HomeItemId item) const;
-    /// Picks up one. Answers how many the player has then.
+    /// Picks up one. Returns how many the player has then.
     int acquireItem(int id) const;
 
   protected:

@@ -25,7 +25,7 @@ class LoginBonusManager {
     static bool canGetLoginBonus();
     /// The next present; null after the last one.
     static const LoginBonus* getLoginBonusData();
-    /// Gives it to the player and answers it; null when it isn't time, or it could not be stored.
+    /// Gives it to the player and returns it; null when it isn't time, or it could not be stored.
     static const LoginBonus* acquireLoginBonus();
     /// What the mole asks before it comes in the morning. With seven presents the answer is always yes.
     static bool didGetAllLoginBonus();

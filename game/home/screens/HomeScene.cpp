@@ -308,11 +308,9 @@ void HomeScene::showHunterGuildDailyBonusItems() {
 // Events
 
 void HomeScene::listen() {
-    const auto lock = [this] { toggleHomeObjectsEnable(false); };
-    const auto unlock = [this] { toggleHomeObjectsEnable(true); };
     const auto flash = [this] { flashScreen(); };
     const auto endFever = [this] {
-        toggleHomeObjectsEnable(true);
+        setPlaying(isFeverPlaying, false);
         if (entered) SoundManager::playBGMHome(false);
     };
 
@@ -332,7 +330,7 @@ void HomeScene::listen() {
         });
     });
 
-    on(events::feverPreStart, lock);
+    on(events::feverPreStart, [this] { setPlaying(isFeverPlaying, true); });
     on(events::feverStart, [] {
         if (FeverManager::getInstance()->getIsFever()) SoundManager::playBGMFever(false);
     });
@@ -341,9 +339,9 @@ void HomeScene::listen() {
     on(events::feverFinish, endFever);
     on(events::feverCalledOff, endFever);
 
-    on(events::moleBonusStart, lock);
+    on(events::moleBonusStart, [this] { setPlaying(isMolePlaying, true); });
     on(events::moleBonusEffect, flash);
-    on(events::moleBonusFinish, unlock);
+    on(events::moleBonusFinish, [this] { setPlaying(isMolePlaying, false); });
     on(events::homeUfoTapped, flash);
     on(events::unlockEffectStartForHomeObjects, [this] { animateUnlockObjects(); });
     on(events::showCardboard, [this] { showHunterGuildDailyBonus(); });
@@ -353,6 +351,12 @@ void HomeScene::listen() {
     on(events::cardboardForFishExchangeOpen, [] { Basket::collect(Basket::Type::Fish); });
     on(events::homeDebugMenuTapped,
        [this](const events::DebugMenuItem& tapped) { showForDebug(tapped.item); });
+}
+
+/// Fever and mole can play at the same time, and the ways out stay closed until both have ended.
+void HomeScene::setPlaying(bool& show, bool isPlaying) {
+    show = isPlaying;
+    toggleHomeObjectsEnable(!isFeverPlaying && !isMolePlaying);
 }
 
 void HomeScene::toggleHomeObjectsEnable(bool on) {

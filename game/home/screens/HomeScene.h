@@ -18,7 +18,7 @@ class SkyLayer;
 class Sprite;
 
 /// The hub of the game: the restaurant with its garden, from which every road begins. The scene puts
-/// buildings, figures and visitors in their places and answers their events; each of them lives its own life.
+/// buildings, figures and visitors in their places and reacts to their events; each of them lives its own life.
 /// It is built anew from the save for every visit.
 class HomeScene : public Made<HomeScene, BaseScene> {
   public:
@@ -57,6 +57,7 @@ class HomeScene : public Made<HomeScene, BaseScene> {
 
     // Events
     void listen();
+    void setPlaying(bool& show, bool isPlaying);
     void toggleHomeObjectsEnable(bool on);
     void flashScreen();
     void announce(std::function<ref<PopupBaseLayer>()> makePopup);
@@ -73,6 +74,8 @@ class HomeScene : public Made<HomeScene, BaseScene> {
     DogSprite* dog = nullptr;
     std::vector<HomeBuilding*> unlockObjects;  // the restaurant and the other buildings
     weak<Node> cardboard;
+    bool isFeverPlaying = false;
+    bool isMolePlaying = false;
 };
 
 }  // namespace dov

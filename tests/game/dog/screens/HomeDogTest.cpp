@@ -169,17 +169,19 @@ TEST_F(HomeDog, TheChefSleepsWithoutHuntPointsIfHeHasABed) {
 }
 
 TEST_F(HomeDog, APowerIsBoughtWithTicketsAndWhatIsMissingWithDia) {
-    goHome({"value last_unlocked_id 4", "value ticket 8", "unexplained 16"});
+    goHome({"value last_unlocked_id 4", "value ticket 18", "unexplained 16"});
     press("強化");
     wait(0.5);
     press("OK");  // the explanation
     press("くんくん鼻");
-    press("購入");
+    ASSERT_TRUE(robot::tapTwice("購入"));
+    wait(0.5);
     press("OK");
     EXPECT_EQ(power(1).getLevel(), 1);
-    EXPECT_EQ(player().getTicket(), 3);
+    EXPECT_EQ(player().getTicket(), 13);  // enough for the next level, which the second tap must not buy
     EXPECT_TRUE(sees("home_dog_icon_level_on.png"));
 
+    given({"value ticket 3"});
     press("くんくん鼻");  // 10 tickets now
     press("ダイヤを使う");
     press("はい");

@@ -7,6 +7,7 @@
 #include "game/dog/DogBonusManager.h"
 #include "game/dog/Events.h"
 #include "game/dog/FeverManager.h"
+#include "game/event/DiaExchangeManager.h"
 #include "game/home/Events.h"
 #include "game/home/JunkItemManager.h"
 #include "game/home/screens/HomeHuntPointShortagePopup.h"
@@ -18,12 +19,18 @@
 #include "game/home/screens/floor/HomeItem.h"
 #include "game/home/screens/floor/NewJunkItemPopup.h"
 #include "game/progress/UnlockManager.h"
+#include "game/progress/screens/goals/FinalGoalPopup.h"
+#include "game/progress/screens/goals/LevelStopStatusPopup.h"
+#include "game/progress/screens/goals/UnlockPopup.h"
+#include "game/restaurant/StorehouseManager.h"
 #include "game/restaurant/StoveManager.h"
 #include "game/restaurant/screens/CookingBadgeSprite.h"
 #include "game/services/Events.h"
 #include "game/services/LocalNotificationManager.h"
+#include "game/trap/TrapManager.h"
 #include "game/ui/Kit.h"
 #include "tests/support/AtHome.h"
+#include "tests/support/CrowdedHome.h"
 #include "tests/support/Gallery.h"
 
 namespace dov {
@@ -44,13 +51,12 @@ void become(const char* name) {
     if (UserData::getInstance()->getTutorialStatus() == 0) preparedPlayer::load(name);
 }
 
-/// A home with all that can stand in it, and nothing that greets.
-ref<Scene> crowdedHome(int homeId) {
+/// A home with all that can stand in it, and nothing that greets. The place beside the dog has room for one,
+/// so the homes take turns: the guild's assistant, the vegetable trader, and in the last one the dia trader.
+ref<Scene> furnishedHome(int homeId) {
+    using Item = events::DebugMenuItem;
+    constexpr int lastHome = 10;
     become("late");
-    for (const char* line :
-         {"value world_mode_flag 0", "value has_cardboard 1", "time next_morning_bonus -10",
-          "time next_fever_time -10", "time next_vegebonus_time -10", "value main_mission_id 1"})
-        preparedPlayer::apply(line);
     UserData::getInstance()->setLastUnlockedId(homeId);
     java::answerWith("AdmobManager", "canShowRewardVideoNative", true);
     if (StoveManager::getInstance()->getCookingStoves().empty()) {
@@ -58,14 +64,27 @@ ref<Scene> crowdedHome(int homeId) {
         for (const int id : {HomeItemId::dia, carrot, 502, HomeItemId::ofJunkItem(1)})
             HomeFloorItem().increaseItem({id, 2});
     }
-    return routes::home();
+    if (homeId == lastHome) return tests::crowdedHome({});
+    preparedPlayer::apply("value main_mission_id 1");  // no goal is reached, and no trader comes by himself
+    return tests::crowdedHome({homeId % 2 == 1 ? Item::guildAssistant : Item::foodTrader});
 }
 
-const bool homesAreInGallery = [] {
-    for (int id = 1; id <= 10; ++id)
-        gallery::add(format("home_%02d", id).c_str(), __FILE__, __LINE__, [id] { return crowdedHome(id); });
-    return true;
-}();
+GALLERY("home_01", [] { return furnishedHome(1); })
+GALLERY("home_02", [] { return furnishedHome(2); })
+GALLERY("home_03", [] { return furnishedHome(3); })
+GALLERY("home_04", [] { return furnishedHome(4); })
+GALLERY("home_05", [] { return furnishedHome(5); })
+GALLERY("home_06", [] { return furnishedHome(6); })
+GALLERY("home_07", [] { return furnishedHome(7); })
+GALLERY("home_08", [] { return furnishedHome(8); })
+GALLERY("home_09", [] { return furnishedHome(9); })
+GALLERY("home_10", [] { return furnishedHome(10); })
+GALLERY("home_10_fish_trader", [] {
+    become("late");
+    DiaExchangeManager::getInstance()->updateNextAppearTime();
+    preparedPlayer::apply("time last_hunter_guild_bonus_get -90000");  // the guild calls, too
+    return routes::home();
+})
 
 GALLERY("login_bonus", [] {
     UserData::getInstance()->setLoginBonusCount(4);
@@ -157,7 +176,7 @@ TEST_F(HomeVisit, TheLastStepOfTheTutorialRebuildsTheHomeAndBringsTheFirstPresen
 
 TEST_F(HomeVisit, AGoalComesBeforeThePresentAndItsBuildingsAppearWithTheEffect) {
     goHome({"order 3", bonusDue});
-    EXPECT_TRUE(hasPopup());
+    EXPECT_EQ(all<UnlockPopup>().size(), 1U);
     EXPECT_FALSE(sees(calendar));
 
     ASSERT_TRUE(UnlockManager::unlockFeatures());
@@ -176,6 +195,43 @@ TEST_F(HomeVisit, AGoalComesBeforeThePresentAndItsBuildingsAppearWithTheEffect) 
     EXPECT_FALSE(UnlockManager::shouldShowUnlockEffect());
     EXPECT_FALSE(hasPopup());
     EXPECT_TRUE(canLeave());
+}
+
+TEST_F(HomeVisit, TheFinalGoalComesBeforeTheTicketsAndBothBeforeThePresent) {
+    preparedPlayer::load("complete");
+    goHome({"rank 50", "value exp_for_level_stop 12000", "value login_bonus_count 1", bonusDue});
+    EXPECT_EQ(all<FinalGoalPopup>().size(), 1U);
+    EXPECT_EQ(all<PopupBaseLayer>().size(), 1U);
+    goHome({"value did_unlock_final_goal_reward 1"});
+    EXPECT_EQ(all<LevelStopStatusPopup>().size(), 1U);
+    EXPECT_EQ(all<PopupBaseLayer>().size(), 1U);
+    goHome({"value exp_for_level_stop 0"});
+    EXPECT_TRUE(sees(calendar));
+}
+
+TEST_F(HomeVisit, TheGoalThatOpensTheWorldLeadsToItsTalkAfterTheEffectAndAgainUntilItIsHeard) {
+    const auto reachesTheTalk = [&] {
+        return until([] { return robot::scene() == "WorldModeStartEventScene"; }, 8);
+    };
+    given({"value last_unlocked_id 7", "order 16", "assistant", bonusDue});
+    ASSERT_TRUE(UnlockManager::unlockFeatures());
+    goHome();
+    EXPECT_EQ(robot::scene(), "HomeScene");
+    EXPECT_TRUE(reachesTheTalk());
+    EXPECT_FALSE(UnlockManager::shouldShowUnlockEffect());
+    goHome();
+    EXPECT_TRUE(reachesTheTalk());
+}
+
+TEST_F(HomeVisit, OffersTheGameServicesAfterThePresentUnlessThePlayerHasChosen) {
+    for (const auto& [choice, offers] : {std::pair{"setting DefaultKeyDidLoginToGooglePlayGameService 2", 0},
+                                         {"setting DefaultKeyDidLoginToGooglePlayGameService 0", 1}}) {
+        goHome({choice, bonusDue});
+        EXPECT_EQ(timesAsked("googlePlayGameServicesSignIn"), 0);
+        press("GET");
+        press("OK");
+        EXPECT_EQ(timesAsked("googlePlayGameServicesSignIn"), offers);
+    }
 }
 
 TEST_F(HomeVisit, ABeginnerWithoutMeatGetsAHuntPoint) {
@@ -228,6 +284,34 @@ TEST_F(HomeVisit, EachDayOfTheCalendarTellsItsPresentAndTheBackKeyTakesNothing) 
 
 // Buttons and buildings
 
+TEST_F(HomeVisit, EachBuildingLeadsToItsPlaceButNotWhileABonusPlays) {
+    preparedPlayer::load("late");
+    const std::pair<const char*, const char*> ways[] = {{"home_10_restaurant.png", "TabBaseScene"},
+                                                        {"home_trap_3.png", "TrapHomeScene"},
+                                                        {"home_hunttest_3.png", "ArenaScene"},
+                                                        {"home_cookingtest_3.png", "CookingArenaScene"}};
+    for (const auto& [building, place] : ways) {
+        const std::string picture = std::string("illust_bg_") + building;
+        goHome();
+        events::feverPreStart.send();
+        events::moleBonusStart.send();
+        events::moleBonusFinish.send();
+        press(picture);
+        EXPECT_EQ(robot::scene(), "HomeScene") << building;
+        events::feverCalledOff.send();
+        press(picture);
+        EXPECT_EQ(robot::scene(), place);
+    }
+}
+
+TEST_F(HomeVisit, TheTrapCallsOnlyWhileThereIsSomethingToCheck) {
+    goHome({"value last_unlocked_id 3", "traps 1 0"});
+    EXPECT_FALSE(sees("CHECK"));
+    ASSERT_TRUE(TrapManager::getInstance()->installTrapForFirst());
+    goHome();
+    EXPECT_TRUE(sees("CHECK"));
+}
+
 TEST_F(HomeVisit, AFullStorehouseStopsHuntAndTraps) {
     goHome({"value last_unlocked_id 3", fullStorehouse});
     for (const char* const way : {"home_btn_hunt.png", "罠ハント", "home_btn_hunt.png"}) {
@@ -239,6 +323,16 @@ TEST_F(HomeVisit, AFullStorehouseStopsHuntAndTraps) {
     press("home_btn_hunt.png");
     press("食料庫へ");
     EXPECT_NE(robot::scene(), "HomeScene");
+}
+
+TEST_F(HomeVisit, WhatWasJustPickedUpCountsForTheStorehouse) {
+    HomeFloorItem().increaseItem({carrot, 1});
+    while (!StorehouseManager::isOverflow()) FoodManager::getInstance()->getFood(carrot)->increaseNum(1);
+    given({format("foods 501 %d", carrots() - 1).c_str()});
+    goHome();
+    tapThe<HomeItem>();
+    press("home_btn_hunt.png");
+    EXPECT_TRUE(sees("食料庫がいっぱい"));
 }
 
 TEST_F(HomeVisit, ARedcowOrAVideoGivesBackOneHuntPoint) {

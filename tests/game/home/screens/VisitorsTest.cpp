@@ -3,10 +3,14 @@
 #include "game/core/OtherParameter.h"
 #include "game/dog/DogBonusManager.h"
 #include "game/dog/Events.h"
+#include "game/event/screens/farmer/VegeBonusChara.h"
+#include "game/event/screens/traders/HomeVegeExchangeChara.h"
+#include "game/guild/screens/NpcForHunterGuild.h"
 #include "game/home/Events.h"
 #include "game/home/HomeVideoBonusManager.h"
 #include "game/home/MorningBonusManager.h"
 #include "game/home/screens/SkyLayer.h"
+#include "game/home/screens/floor/HomeItem.h"
 #include "game/home/screens/visitors/AdAirship.h"
 #include "game/home/screens/visitors/Airplane.h"
 #include "game/home/screens/visitors/BirdBonusPopup.h"
@@ -17,6 +21,7 @@
 #include "game/home/screens/visitors/UFO.h"
 #include "game/services/Events.h"
 #include "tests/support/AtHome.h"
+#include "tests/support/CrowdedHome.h"
 #include "tests/support/Gallery.h"
 
 namespace dov {
@@ -152,7 +157,7 @@ TEST_F(HomeVisitors, OnlyALongPressMakesTheAirplaneDropSomething) {
 }
 
 TEST_F(HomeVisitors, TheGuildsBoxWaitsUntilItIsOpenedWhereItStands) {
-    goHome();
+    goHome({"assistant"});
     given({"value has_cardboard 1"});
     events::showCardboard.send();
     wait(0.3);
@@ -161,9 +166,31 @@ TEST_F(HomeVisitors, TheGuildsBoxWaitsUntilItIsOpenedWhereItStands) {
     events::dogAutoBonusRefreshed.send();
     EXPECT_EQ(all<Cardboard>().size(), 1U);
     goHome();
-    tapThe<Cardboard>();
+    EXPECT_EQ(storedOnFloor(), 0);
+    for (int i = 0; i < 2; ++i) tapThe<Cardboard>();
     EXPECT_EQ(player().getHasCardboard(), 0);
     EXPECT_TRUE(until([] { return all<Cardboard>().empty(); }));
+    wait(1);
+    EXPECT_EQ(storedOnFloor(), 8);
+    EXPECT_EQ(all<HomeItem>().size(), 8U);
+}
+
+/// A figure of the bench means something only if everybody is there while it is taken.
+struct BusiestHome : tests::AtHome {
+    template <class... Visitors>
+    static void expectOneOfEach() {
+        const auto expectOne = [](size_t count, const char* name) { EXPECT_EQ(count, 1U) << name; };
+        (expectOne(all<Visitors>().size(), typeid(Visitors).name()), ...);
+    }
+};
+
+TEST_F(BusiestHome, HoldsEveryVisitor) {
+    show(tests::busiestHome());
+    wait(1.5);
+    expectOneOfEach<HomeMole, SparrowAnim, Cardboard, VegeBonusChara, HomeVegeExchangeChara, NpcForHunterGuild,
+                    UFO, AdAirship, Airplane>();
+    EXPECT_EQ(all<HomeItem>().size(), 100U);
+    EXPECT_FALSE(hasPopup());
 }
 
 }  // namespace
