@@ -13,8 +13,8 @@ namespace dov::tests {
 /// The home of the player that is loaded, with the mole, the farmer, the guild's box and the chef's bone, and
 /// with these visitors of `events::DebugMenuItem` besides.
 inline ref<Scene> crowdedHome(std::initializer_list<int> visitors) {
-    for (const char* line : {"value has_cardboard 1", "time next_morning_bonus -10", "time next_fever_time -10",
-                             "time next_vegebonus_time -10"})
+    for (const char* line : {"value has_cardboard 1", "time next_morning_bonus -10",
+                             "time next_fever_time -10", "time next_vegebonus_time -10"})
         preparedPlayer::apply(line);
     ref<Scene> scene = routes::home();
     for (const int visitor : visitors) events::homeDebugMenuTapped.send({visitor});

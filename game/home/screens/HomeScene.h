@@ -18,8 +18,8 @@ class SkyLayer;
 class Sprite;
 
 /// The hub of the game: the restaurant with its garden, from which every road begins. The scene puts
-/// buildings, figures and visitors in their places and reacts to their events; each of them lives its own life.
-/// It is built anew from the save for every visit.
+/// buildings, figures and visitors in their places and reacts to their events; each of them lives its own
+/// life. It is built anew from the save for every visit.
 class HomeScene : public Made<HomeScene, BaseScene> {
   public:
     HomeScene();

@@ -29,9 +29,11 @@ bool MoleBonusPopup::tell(const std::string& name, int count, const std::string&
     kit::title(panel, LocalizedString("mole_bonus_popup_title", "デイリーもぐらチャンス！"), {277, 471}, 30);
     kit::picture(panel, "images/common_alert_floor.png", {270, 327});
     kit::picture(panel, picture, {270, 334});
-    const std::string body = LocalizedString("mole_bonus_popup_result", "もぐらが持ってきてくれた！\n%s×%dゲット！");
+    const std::string body =
+        LocalizedString("mole_bonus_popup_result", "もぐらが持ってきてくれた！\n%s×%dゲット！");
     kit::body(panel, format(body, name, count), {269, 198});
-    kit::okButton(panel, {255, 84}, [this] { closeAlert(); }, kit::blue(422));
+    kit::okButton(
+        panel, {255, 84}, [this] { closeAlert(); }, kit::blue(422));
     ConfettiLayer::throwOn(*contentLayer, visibleCenter);
     return true;
 }

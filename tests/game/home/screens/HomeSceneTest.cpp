@@ -8,6 +8,7 @@
 #include "game/dog/Events.h"
 #include "game/dog/FeverManager.h"
 #include "game/event/DiaExchangeManager.h"
+#include "game/event/FoodExchangeManager.h"
 #include "game/home/Events.h"
 #include "game/home/JunkItemManager.h"
 #include "game/home/screens/HomeHuntPointShortagePopup.h"
@@ -65,6 +66,7 @@ ref<Scene> furnishedHome(int homeId) {
             HomeFloorItem().increaseItem({id, 2});
     }
     if (homeId == lastHome) return tests::crowdedHome({});
+    FoodExchangeManager::getInstance()->canShowCharacter();  // begins her visit, or she would leave at once
     preparedPlayer::apply("value main_mission_id 1");  // no goal is reached, and no trader comes by himself
     return tests::crowdedHome({homeId % 2 == 1 ? Item::guildAssistant : Item::foodTrader});
 }
@@ -198,7 +200,7 @@ TEST_F(HomeVisit, AGoalComesBeforeThePresentAndItsBuildingsAppearWithTheEffect) 
 }
 
 TEST_F(HomeVisit, TheFinalGoalComesBeforeTheTicketsAndBothBeforeThePresent) {
-    preparedPlayer::load("complete");
+    given({"like complete"});
     goHome({"rank 50", "value exp_for_level_stop 12000", "value login_bonus_count 1", bonusDue});
     EXPECT_EQ(all<FinalGoalPopup>().size(), 1U);
     EXPECT_EQ(all<PopupBaseLayer>().size(), 1U);
@@ -285,7 +287,7 @@ TEST_F(HomeVisit, EachDayOfTheCalendarTellsItsPresentAndTheBackKeyTakesNothing) 
 // Buttons and buildings
 
 TEST_F(HomeVisit, EachBuildingLeadsToItsPlaceButNotWhileABonusPlays) {
-    preparedPlayer::load("late");
+    given({"like late"});
     const std::pair<const char*, const char*> ways[] = {{"home_10_restaurant.png", "TabBaseScene"},
                                                         {"home_trap_3.png", "TrapHomeScene"},
                                                         {"home_hunttest_3.png", "ArenaScene"},
@@ -305,11 +307,13 @@ TEST_F(HomeVisit, EachBuildingLeadsToItsPlaceButNotWhileABonusPlays) {
 }
 
 TEST_F(HomeVisit, TheTrapCallsOnlyWhileThereIsSomethingToCheck) {
-    goHome({"value last_unlocked_id 3", "traps 1 0"});
-    EXPECT_FALSE(sees("CHECK"));
+    given({"value last_unlocked_id 3", "traps 1 0"});
     ASSERT_TRUE(TrapManager::getInstance()->installTrapForFirst());
     goHome();
     EXPECT_TRUE(sees("CHECK"));
+    ASSERT_TRUE(TrapManager::getInstance()->saveTrapResult());
+    goHome();
+    EXPECT_FALSE(sees("CHECK"));
 }
 
 TEST_F(HomeVisit, AFullStorehouseStopsHuntAndTraps) {

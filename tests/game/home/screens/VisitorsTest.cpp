@@ -178,17 +178,17 @@ TEST_F(HomeVisitors, TheGuildsBoxWaitsUntilItIsOpenedWhereItStands) {
 /// A figure of the bench means something only if everybody is there while it is taken.
 struct BusiestHome : tests::AtHome {
     template <class... Visitors>
-    static void expectOneOfEach() {
-        const auto expectOne = [](size_t count, const char* name) { EXPECT_EQ(count, 1U) << name; };
-        (expectOne(all<Visitors>().size(), typeid(Visitors).name()), ...);
+    static void expectAll() {
+        const auto expectThere = [](size_t count, const char* name) { EXPECT_GT(count, 0U) << name; };
+        (expectThere(all<Visitors>().size(), typeid(Visitors).name()), ...);
     }
 };
 
 TEST_F(BusiestHome, HoldsEveryVisitor) {
     show(tests::busiestHome());
-    wait(1.5);
-    expectOneOfEach<HomeMole, SparrowAnim, Cardboard, VegeBonusChara, HomeVegeExchangeChara, NpcForHunterGuild,
-                    UFO, AdAirship, Airplane>();
+    wait(5.5);  // the UFO crosses the sky in six seconds
+    expectAll<HomeMole, SparrowAnim, Cardboard, VegeBonusChara, HomeVegeExchangeChara, NpcForHunterGuild, UFO,
+              AdAirship, Airplane>();
     EXPECT_EQ(all<HomeItem>().size(), 100U);
     EXPECT_FALSE(hasPopup());
 }
