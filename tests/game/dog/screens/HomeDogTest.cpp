@@ -62,6 +62,27 @@ TEST_F(HomeDog, FetchesOnceAndWakesWhenItsRestIsOver) {
     EXPECT_TRUE(dogFetches());
 }
 
+TEST_F(HomeDog, FastLegsHalveTheFetch) {
+    // Four hops each way and a second of searching; half of each at the last level.
+    for (const auto& [level, seconds] : {std::pair{"dog 2 0", 3.5}, {"dog 2 5", 1.75}}) {
+        goHome({level, "time next_dog_bonus -10"});
+        const int before = storedOnFloor();
+        robot::tapNow(middleOf(dog()) + Vec2{0, 60});
+        wait(seconds - 0.2);
+        EXPECT_EQ(storedOnFloor(), before) << level;
+        wait(0.5);
+        EXPECT_GT(storedOnFloor(), before) << level;
+    }
+}
+
+TEST_F(HomeDog, WhoStandsLowerIsDrawnInFront) {
+    goHome();
+    EXPECT_GT(dog().z(), chef().z());
+    dog().setPosition(chef().position() + Vec2{0, 20});
+    frame();
+    EXPECT_LT(dog().z(), chef().z());
+}
+
 TEST_F(HomeDog, TenRubsSaveASecond) {
     goHome({"time next_dog_bonus 500"});
     const int64_t end = TimeData::getInstance()->getNextDogBonus();
@@ -190,6 +211,21 @@ TEST_F(HomeDog, APowerIsBoughtWithTicketsAndWhatIsMissingWithDia) {
     EXPECT_EQ(player().getTicket(), 0);
     EXPECT_EQ(player().getDiamond(), 30 - 7 * 3);
     EXPECT_EQ(all<PopupBaseLayer>().size(), 1U);
+}
+
+TEST_F(HomeDog, TheNewPowerLosesItsMarkWhenOpenedAndItsExactPriceIsEnough) {
+    given({"value ticket 3"});
+    show(DogPowerupShop::create());
+    wait(0.5);
+    for (int i = 0; i < 3; ++i) drag({426, 250}, {426, 750});
+    wait(2);
+    EXPECT_TRUE(sees("common_icon_new.png"));
+    press("立ちなおり");
+    press("購入");
+    press("OK");
+    EXPECT_EQ(power(7).getLevel(), 1);
+    EXPECT_TRUE(sees("立ちなおり")) << "the list stays where it was";
+    EXPECT_FALSE(sees("common_icon_new.png"));
 }
 
 TEST_F(HomeDog, APowerAtItsLastLevelIsNotOffered) {

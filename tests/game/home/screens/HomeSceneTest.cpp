@@ -1,6 +1,7 @@
 #include "engine/app/Application.h"
 #include "engine/base/Format.h"
 #include "engine/widget/Gauge.h"
+#include "game/app/Events.h"
 #include "game/core/FoodManager.h"
 #include "game/core/TimeManager.h"
 #include "game/dog/DogAutoBonusManager.h"
@@ -295,11 +296,15 @@ TEST_F(HomeVisit, EachBuildingLeadsToItsPlaceButNotWhileABonusPlays) {
     for (const auto& [building, place] : ways) {
         const std::string picture = std::string("illust_bg_") + building;
         goHome();
+        ASSERT_TRUE(until([&] { return sees("home_header_btn_menu.png"); }, 10));
+        wait(1);  // it slides in
         events::feverPreStart.send();
         events::moleBonusStart.send();
         events::moleBonusFinish.send();
         press(picture);
+        press("home_header_btn_menu.png");
         EXPECT_EQ(robot::scene(), "HomeScene") << building;
+        ASSERT_FALSE(hasPopup());
         events::feverCalledOff.send();
         press(picture);
         EXPECT_EQ(robot::scene(), place);
@@ -345,6 +350,9 @@ TEST_F(HomeVisit, ARedcowOrAVideoGivesBackOneHuntPoint) {
     goHome({"value redcow 1"});
     press("home_btn_hunt.png");
     press("レッドカウで1回復");
+    press("キャンセル");
+    ASSERT_EQ(player().getRedcow(), 1);
+    press("レッドカウで1回復");
     press("回復する");
     press("OK");
     EXPECT_FALSE(hasPopup());
@@ -369,6 +377,19 @@ TEST_F(HomeVisit, ARedcowOrAVideoGivesBackOneHuntPoint) {
     press("home_btn_hunt.png");
     EXPECT_TRUE(sees("回復まであと:"));
     EXPECT_FALSE(sees("動画をみて"));  // not so soon after the last one
+}
+
+TEST_F(HomeVisit, CountsDownToEachHuntPointAndStopsAtTheLast) {
+    useUpHuntPoints();
+    goHome();
+    press("home_btn_hunt.png");
+    for (const int points : {1, 2, 3}) {
+        given({format("time huntpoint_used %d", 3 - player().getHuntPointNeedSec()).c_str()});
+        EXPECT_TRUE(until([&] { return sees("00:01"); }, 2)) << points;
+        wait(4);
+        EXPECT_EQ(player().getHuntPoint(), points);
+        EXPECT_EQ(sees("00:00"), points == UserData::maxHuntPoint);
+    }
 }
 
 TEST_F(HomeVisit, TheGaugeFollowsOneDishAfterTheOther) {
@@ -440,6 +461,15 @@ TEST_F(HomeVisit, ASweepPicksUpEachThingOnceAndLeavingAtOnceLosesNothing) {
     EXPECT_FALSE(hasPopup());
     goHome();
     EXPECT_TRUE(all<HomeItem>().empty());
+}
+
+TEST_F(HomeVisit, AThingTappedTwiceCountsOnceAndIsStoredBeforeTheAppSleeps) {
+    HomeFloorItem().increaseItem({carrot, 3});
+    goHome();
+    for (int i = 0; i < 2; ++i) robot::tapNow({320, 368});
+    events::applicationDidEnterBackground.send();
+    EXPECT_EQ(carrots(), 5 + 1);
+    EXPECT_EQ(storedOnFloor(), 2);
 }
 
 TEST_F(HomeVisit, TellsOfANewTreasureAndOfARedcow) {

@@ -104,9 +104,22 @@ TEST_F(HomeVisitors, ARefusedSparrowLeavesAndComesBackAfterItsPause) {
     tapThe<SparrowAnim>();
     wait(0.5);
     back();
+    wait(0.35);
+    tapThe<SparrowAnim>();  // between its two hops
     EXPECT_TRUE(until([] { return all<SparrowAnim>().empty(); }));
+    EXPECT_FALSE(hasPopup());
     EXPECT_EQ(timesAsked("showRewardVideo"), 0);
     goHome();
+    EXPECT_TRUE(all<SparrowAnim>().empty());
+}
+
+TEST_F(HomeVisitors, TheSparrowStaysAwayWhileTheChefHasABone) {
+    haveAds();
+    goHome();
+    wait(2);  // the end of its pause is announced only once
+    EXPECT_EQ(all<SparrowAnim>().size(), 1U);
+    goHome({"time next_fever_time -10"});
+    wait(2);
     EXPECT_TRUE(all<SparrowAnim>().empty());
 }
 
