@@ -23,7 +23,9 @@ namespace {
 using WallClock = std::chrono::steady_clock;
 
 constexpr int mostSteps = 4;
-constexpr double longestWait = 2;
+// Real seconds. Once they are over, game time races on and every time limit runs out at once; so they have to
+// outlast whatever a busy machine can do to an answer.
+constexpr double longestWait = 60;
 constexpr int stepsBetweenFlushes = 60;
 
 std::vector<std::function<bool()>> answering;

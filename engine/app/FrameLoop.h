@@ -18,7 +18,7 @@ void run(Window& window);
 int catchUp(double& pending, double elapsed);
 
 /// One step of game time, without a picture and as soon as it can be made, for scripts and tests. Game time
-/// waits for answers that are under way, at most 2 s.
+/// waits for answers that are under way, at most a minute.
 void step();
 /// HTTP requests count as such by themselves; whoever else answers later (the phone's side) says so here.
 void addAnswering(std::function<bool()> isUnderWay);

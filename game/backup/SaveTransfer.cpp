@@ -45,7 +45,10 @@ void finishRestore() {
     if (restoredSettings.empty()) return;
 
     const std::string source = data->getSystemData(deviceRow);
-    const bool isOwnBackup = !source.empty() && source == data->getBackupId();
+    const std::string thisDevice = data->getBackupId();
+    // This device may have been taken over before. If it stayed marked, neither of the two could play.
+    if (!thisDevice.empty()) AwsBridge::changeBackupFlag(thisDevice, true);
+    const bool isOwnBackup = !source.empty() && source == thisDevice;
     if (!isOwnBackup) AwsBridge::changeBackupFlag(source, false);
     EncryptSQLite::getInstance()->didTellDamage();  // the save that was lost is back
     BackupManager::setUntold(BackupManager::Untold::finishedRestore);

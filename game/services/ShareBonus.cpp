@@ -13,16 +13,18 @@ constexpr int secondsBetween = 86400;
 
 int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
 
+bool isDue() { return now() > TimeData::getInstance()->getNextShareBonusTime(); }
+
 }  // namespace
 
 bool isOpen() {
-    return now() > TimeData::getInstance()->getNextShareBonusTime() &&
+    return isDue() &&
            UserData::getInstance()->getHuntPoint() < UserData::maxHuntPoint &&
            TutorialManager::didFinishTutorial();
 }
 
 bool pay() {
-    return transaction([] {
+    return isDue() && transaction([] {
         UserData::getInstance()->increaseHuntPoint(1, false);
         TimeData::getInstance()->setNextShareBonusTime(now() + secondsBetween);
     });

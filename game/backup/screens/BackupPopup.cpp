@@ -221,10 +221,12 @@ void BackupPopup::showConfirm() {
 
 void BackupPopup::waitForSavedGame() {
     wait.begin(savedGameFailure(), backupAlerts::transferSeconds);
+    BackupManager::setUntold(Untold::backup);
     savedGameEnd = events::backupFinished.listen([this](int status) { result(status); });
 }
 
 void BackupPopup::result(int status) {
+    BackupManager::setUntold(Untold::nothing);
     if (status != GooglePlusManager::saved) return wait.fail(savedGameFailure());
     if (!wait.end()) return;
     BackupManager::recordBackup();

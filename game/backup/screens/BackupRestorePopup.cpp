@@ -46,7 +46,9 @@ bool BackupRestorePopup::init() {
 
     on(events::backupFinished, [this](int status) { result(status); });
     on(events::signInFailed, [this] { showSignInError(); });
-    on(events::backupDataRegisterError, [this] { wait.fail(); });
+    on(events::backupDataRegisterError, [this] {
+        if (endWithoutRestore()) backupAlerts::show(backupAlerts::noAnswer(contentLayer));
+    });
     return true;
 }
 
@@ -92,17 +94,22 @@ void BackupRestorePopup::result(int status) {
     } else if (std::exchange(isRestored, false)) {
         wait.end();
         backupAlerts::showRestored(status == GooglePlusManager::saved, contentLayer);
-    } else if (wait.isWaiting()) {
-        BackupManager::setUntold(BackupManager::Untold::nothing);
-        wait.fail(backupAlerts::restoreFailed(format(LocalizedString("backup_restore_popup_failed_body",
+    } else if (endWithoutRestore()) {
+        backupAlerts::show(backupAlerts::restoreFailed(format(LocalizedString("backup_restore_popup_failed_body",
                                                                      "エラーが発生しました。\nエラー番号:%d"),
                                                      status),
                                               contentLayer));
     }
 }
 
+bool BackupRestorePopup::endWithoutRestore() {
+    if (isRestored || !wait.end()) return false;
+    BackupManager::setUntold(BackupManager::Untold::nothing);
+    return true;
+}
+
 void BackupRestorePopup::showSignInError() {
-    wait.end();
+    endWithoutRestore();
     backupAlerts::show(
         {LocalizedString("backup_restore_popup_error_title", "エラー"),
          LocalizedString("backup_restore_popup_error_body", "ログイン時にエラーが起きました")});

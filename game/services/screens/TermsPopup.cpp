@@ -20,7 +20,6 @@ bool TermsPopup::init(Answer answered) {
     if (!PopupBaseLayer::init()) return false;
     answerCallback = std::move(answered);
     NineSlice* const panel = kit::panel(contentLayer, {512, 616}, panelSkin);
-    if (!panel) return false;
     kit::title(panel, LocalizedString("terms_popup_title", "利用規約など"), {255, 575}, 32);
 
     const auto document = [&](const char* key, const char* name, float y, WebPage page) {

@@ -184,6 +184,8 @@ TEST_F(BackupRules, APasswordLeavesAsItsDigestAndCountsOnlyForItsOwnId) {
         cloudSays(Slot::registerPassword, "");
     }
     EXPECT_FALSE(BackupManager::needRegisterPassword());
+    AwsBridgeForBackup::registerBackupId({});
+    EXPECT_TRUE(BackupManager::needRegisterPassword()) << "a backup without a password can't be restored";
 }
 
 TEST_F(BackupRules, TransfersEndByTheStatusOfTheirAnswer) {
@@ -292,6 +294,15 @@ TEST_F(BackupRules, TheCloudsFlagMovesTheStatusAndTellsOnlyChanges) {
         BackupManager::getInstance()->checkBackupFlag();
         EXPECT_EQ(after(1), told);
         EXPECT_EQ(BackupManager::getBackupStatus(), status);
+    }
+}
+
+TEST_F(BackupRules, ABackupDoesNotUnlockADeviceThatWasTakenOver) {
+    for (const auto& [before, then] : {std::pair{BackupManager::NO_BACKUP, BackupManager::HAVE_BACKUP},
+                                       {BackupManager::DID_USE_BACKUP, BackupManager::DID_USE_BACKUP}}) {
+        BackupManager::setBackupStatus(before);
+        EXPECT_TRUE(BackupManager::recordBackup());
+        EXPECT_EQ(BackupManager::getBackupStatus(), then);
     }
 }
 

@@ -1,5 +1,6 @@
 #include <fcntl.h>
 #include <signal.h>
+#include <sys/prctl.h>
 #include <sys/syscall.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -133,16 +134,16 @@ TEST_F(KilledFirstRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) { restoreOv
 TEST_F(KilledLaterRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) { restoreOver("early"); }
 
 /// Each game is a process with a virtual machine of its own; this one starts none.
-class JvmUploads : public Kills {
+class Uploads : public Kills {
   protected:
-    JvmUploads() {
+    Uploads() {
         devices::startOn(folder() + "device/");
         devices::becomeLatePlayer();
         SystemData::create()->setBackupIdForAws("ID");
     }
 
     void startGame(const std::string& device, const std::string& cloud) {
-        alarm(120);
+        prctl(PR_SET_PDEATHSIG, SIGKILL);  // no game outlives a test that was ended from outside
         devices::startOn(device);
         virtualMachine::start({device + "phone", std::getenv("DOVRELIN_PACK"), {{"cloud", cloud}}});
         virtualMachine::join();
@@ -154,12 +155,16 @@ class JvmUploads : public Kills {
         Listeners ends;
         ends.on(events::backupDataDidUpload, [&] { isDone = true; });
         ends.on(events::backupDataFailedToUpload, [] { _exit(1); });
+        ends.on(events::backupDataFailedToGetURL, [] { _exit(1); });
         AwsBridgeForBackup::backupStart();
         while (!isDone) frame();
     }
 };
 
-TEST_F(JvmUploads, OfTwoGamesAtOnceAllArrive) {
+using JvmSharedCloud = Uploads;
+using JvmKilledUpload = Uploads;
+
+TEST_F(JvmSharedCloud, TakesAllUploadsOfTwoGamesAtOnce) {
     const std::string second = copyOf("device");
     const auto play = [&](const std::string& device) {
         startGame(device, folder() + "cloud");
@@ -175,7 +180,7 @@ TEST_F(JvmUploads, OfTwoGamesAtOnceAllArrive) {
 }
 
 // On the desktop the cloud lives in the game's process, so it dies with it.
-TEST_F(JvmUploads, ThatAreKilledLeaveTheSaveAndOneWholeBackup) {
+TEST_F(JvmKilledUpload, LeavesTheSaveAndOneWholeBackup) {
     const std::string cloudFile = "cloud/backups/ID";
     const auto uploadFrom = [this](const std::string& device, int killedAt) {
         startGame(device, device + "cloud");

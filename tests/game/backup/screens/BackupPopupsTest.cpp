@@ -1,4 +1,10 @@
+#include <algorithm>
+
 #include "desktop/PreparedPlayer.h"
+#include "engine/java/Java.h"
+#include "game/backup/AwsBridge.h"
+#include "game/backup/BackupManager.h"
+#include "game/backup/GooglePlusManager.h"
 #include "game/backup/screens/BackupIdCheckPopup.h"
 #include "game/backup/screens/BackupPasswordEnterPopup.h"
 #include "game/backup/screens/BackupPasswordResetEnterPasswordPopup.h"
@@ -35,6 +41,14 @@ ref<BackupIdCheckPopup> idPopup(bool isFirst) {
     return popup;
 }
 
+ref<Scene> titleAfter(BackupManager::Untold transfer) {
+    BackupManager::setUntold(transfer);
+    return routes::start();
+}
+
+GALLERY("backup_interrupted", [] { return titleAfter(BackupManager::Untold::backup); })
+GALLERY("backup_restore_interrupted", [] { return titleAfter(BackupManager::Untold::restore); })
+GALLERY("backup_restored_only", [] { return titleAfter(BackupManager::Untold::finishedRestore); })
 GALLERY("backup_first", [] {
     pretend("", 0, false);
     return BackupPopup::create();
@@ -56,10 +70,20 @@ GALLERY("backup_restore_id", [] { return BackupRestoreIdEnterPopup::create(); })
 class BackupPopups : public GameTest {
   protected:
     template <class Popup>
-    void open() {
+    ref<Popup> open() {
         director().clear();
-        show(Popup::create());
+        const ref<Popup> popup = show(Popup::create());
         wait(0.6);
+        return popup;
+    }
+    void press(const std::string& text) {
+        tap(text);
+        wait(0.6);
+    }
+    static void goOnline() { java::answerWith("AppActivity", "isOnline", true); }
+    static auto calls(const std::string& part) {
+        return std::ranges::count_if(java::asked(),
+                                     [&](const std::string& call) { return call.find(part) != call.npos; });
     }
 };
 
@@ -135,6 +159,71 @@ TEST_F(BackupPopups, ChecksTheRestoreFormBeforeItAsksTheNetwork) {
         wait(0.3);
         EXPECT_TRUE(sees(message)) << id;
     }
+}
+
+TEST_F(BackupPopups, ARestoreNeedsTheNetworkAndThePlayersYes) {
+    const ref<BackupRestorePopup> popup = open<BackupRestorePopup>();
+    press("データを引き継ぐ");
+    EXPECT_TRUE(sees("オフライン"));
+    press("OK");
+    goOnline();
+    press("データを引き継ぐ");
+    press("キャンセル");
+    EXPECT_FALSE(sees("パスワードの再設定"));
+    popup->confirm();
+    wait(0.6);
+    back();
+    wait(0.6);
+    EXPECT_EQ(calls("googlePlusSignIn"), 0);
+}
+
+TEST_F(BackupPopups, ASavedGameThatFailsToLoadIsToldOnce) {
+    goOnline();
+    java::answerWith("GooglePlusManager", "googlePlusSignIn");
+    const std::pair<bool, const char*> cases[] = {{true, "電波状況を確認し、"}, {false, "ログイン時にエラー"}};
+    for (const auto& [areIdsTaken, message] : cases) {
+        java::answerWith("AwsManager", "checkDeviceIDExist", areIdsTaken);
+        open<BackupRestorePopup>()->confirm();
+        wait(0.6);
+        press("OK");
+        if (!areIdsTaken) GooglePlusManager::handleAuthError(0);
+        wait(0.6);
+        EXPECT_TRUE(sees(message)) << message;
+        EXPECT_EQ(BackupManager::getUntold(), BackupManager::Untold::nothing) << message;
+    }
+    EXPECT_EQ(calls(R"("backup", "recovery", "start", 1)"), 2);
+}
+
+TEST_F(BackupPopups, AnotherDevicesSavedGameIsOverwrittenOnlyAfterAYes) {
+    goOnline();
+    pretend("ID", thirdOfFebruary, true);
+    for (const auto& [button, saves] : {std::pair{"やめとく", 0}, {"上書きする", 1}}) {
+        open<BackupPopup>()->showConfirm();
+        wait(0.6);
+        press(button);
+        EXPECT_EQ(calls("googlePlusSaveExecuteAfterConfirm"), saves);
+    }
+    EXPECT_TRUE(sees("エラーが起きました")) << "the phone lacks the method";
+    EXPECT_EQ(TimeData::getInstance()->getLastBackupTime(), thirdOfFebruary);
+    EXPECT_EQ(BackupManager::getUntold(), BackupManager::Untold::nothing);
+}
+
+TEST_F(BackupPopups, ABackupThatCannotBeginSaysWhyAndCloses) {
+    goOnline();
+    pretend("", 0, false);
+    java::answerWith("AwsForBackupManager", "checkBackupIdExist", true);
+    open<BackupPopup>();
+    press("データをバックアップ");
+    EXPECT_TRUE(sees("(REGISTRATION FAILED)"));
+    EXPECT_FALSE(sees("データバックアップ"));
+    EXPECT_EQ(calls(R"("backup", "backup", "start", 1)"), 1);
+}
+
+TEST_F(BackupPopups, ShowsAnErrorOfTheBridgeAsItCame) {
+    open<BackupRenewalPopup>();
+    AwsBridge::error("100%s");
+    wait(0.6);
+    EXPECT_TRUE(sees("エラーがおきました\n100%s"));
 }
 
 }  // namespace

@@ -42,6 +42,7 @@ class JvmMoving : public GameTest {
         start("old");
         devices::becomeLatePlayer();
         TutorialManager::setUnlockTutorial(TutorialManager::backupPopup, false);
+        TutorialManager::setUnlockTutorial(TutorialManager::backupPassword, true);
     }
 
     void start(const std::string& device) {
@@ -86,6 +87,7 @@ class JvmMoving : public GameTest {
         await("パスワードの設定が完了しました");
         back();
         await("初回バックアップが完了しました");
+        EXPECT_FALSE(TutorialManager::shouldShowUnlockTutorial(TutorialManager::backupPassword, true));
         back();
         await("ダイヤ10個をプレゼント");
         start("old");
@@ -282,6 +284,25 @@ TEST_F(JvmMoving, ARestoredSaveStaysWhenItCannotBeUploadedAgain) {
     expectMoved();
 }
 
+TEST_F(JvmMoving, AReplacedDevicePlaysAgainOnceTheSaveIsBackEvenWithoutItsUpload) {
+    backUp();
+    start("new");
+    openRestoreForm();
+    restore(id, password);
+    await(movedNotice);
+    start("old");
+    openRestoreForm();
+    with("didGetBackupURL", "never", "0.1", [&] {
+        restore(id, password);
+        await("まだ作成されていません", 35);
+    });
+    expectTheEnd();
+    title("old");
+    EXPECT_FALSE(sees(replacedNotice));
+    title("new");
+    EXPECT_TRUE(sees(replacedNotice));
+}
+
 TEST_F(JvmMoving, ABackupThatFailsSaysSoAndLeavesTheFormerOne) {
     backUp();
     const std::string former = storedBackup();
@@ -319,6 +340,9 @@ TEST_F(JvmMoving, TheTitleTellsOnceHowAnInterruptedTransferStands) {
         backUpAgain();
         wait(1);
     });
+    isTold("old", "バックアップが中断されました");
+    start("old");
+    with("googlePlusCompleted", "never", "0.1", [&] { show(BackupPopup::create())->startBackup(); });
     isTold("old", "バックアップが中断されました");
     const std::pair<const char*, const char*> restores[] = {
         {"didGetBackupRestoreURL", "引き継ぎが中断されました"},

@@ -1,3 +1,6 @@
+#include <filesystem>
+
+#include "engine/event/InputRouter.h"
 #include "engine/io/Files.h"
 #include "engine/java/Java.h"
 #include "game/core/Hosts.h"
@@ -68,6 +71,20 @@ TEST_F(PageViewer, ShowsEachOfTheGamesPages) {
         tap("CLOSE");
         EXPECT_TRUE(hasClosed()) << heading;
     }
+}
+
+TEST_F(PageViewer, TheLicensePageHoldsEveryTextThatTheGameCarries) {
+    const std::string page = files::read(DOVRELIN_STATICS "/dovrelin/statics/html/license.html");
+    const std::filesystem::path pack = std::getenv("DOVRELIN_PACK");
+    for (const auto& text : std::filesystem::directory_iterator(pack / "licenses"))
+        EXPECT_NE(page.find("{licenses/" + text.path().filename().string() + "}"), page.npos) << text.path();
+}
+
+TEST_F(PageViewer, TwoQuickBackKeysCloseOnlyTheViewer) {
+    open(viewerOn(WebPage::Terms));
+    InputRouter::get().keyReleased(Key::back);
+    InputRouter::get().keyReleased(Key::back);
+    EXPECT_TRUE(hasClosed());
 }
 
 TEST_F(PageViewer, SaysWhyThereIsNoPageAndClosesOnce) {

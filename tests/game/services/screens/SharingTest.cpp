@@ -10,6 +10,7 @@
 #include "game/core/save/ShakeQL.h"
 #include "game/progress/AchievementManager.h"
 #include "game/progress/TutorialManager.h"
+#include "game/services/AdManager.h"
 #include "game/services/Events.h"
 #include "game/services/SNSManager.h"
 #include "game/services/ShareBonus.h"
@@ -95,11 +96,14 @@ TEST_F(Sharing, EachNetworkIsReachedByItsOwnCall) {
         {SNSType::Share, R"(SNSShare.postSNS("text", null, false))", "share"},
         {SNSType::Weibo, R"(SNSShare.postSNS("text", null, false))", "weibo"},
     };
+    AdManager& ads = *AdManager::getInstance();
+    ads.setBackgroundResumeFreq(1);
     for (const auto& [type, call, label] : cases) {
         java::forget();
         sns.post(type, "text", nullptr, "rankup");
         EXPECT_EQ(asked("postSNS"), std::vector<std::string>{call});
         EXPECT_EQ(asked(format(R"("sns_post", "rankup", "%s", 1)", label)).size(), 1u) << label;
+        EXPECT_FALSE(ads.shouldShowBackgroundResumeAd()) << "no ad greets who comes back from " << label;
     }
 }
 
@@ -186,11 +190,13 @@ TEST_F(Sharing, APhotoIsSavedOnceAndSharedAtWill) {
 
 TEST_F(Sharing, TheBonusIsPaidOnceInADay) {
     openShareBonus();
+    const int64_t recoveringSince = TimeData::getInstance()->getHuntPointUsedTime();
     takePhoto();
     EXPECT_TRUE(sees("一日一回"));
     events::snsShare.send(-1);
     events::snsShare.send(-1);
     EXPECT_EQ(player.getHuntPoint(), 2);
+    EXPECT_EQ(TimeData::getInstance()->getHuntPointUsedTime(), recoveringSince);
     EXPECT_EQ(TimeData::getInstance()->getNextShareBonusTime(),
               TimeManager::getInstance()->getCurrentTime() + 86400);
     wait(0.5);
@@ -200,6 +206,14 @@ TEST_F(Sharing, TheBonusIsPaidOnceInADay) {
 
     takePhoto();
     EXPECT_TRUE(sees("レストランを自慢するわん"));
+    events::snsShare.send(-1);
+    EXPECT_EQ(player.getHuntPoint(), 2);
+}
+
+TEST_F(Sharing, TwoPhotosThatBothPromiseTheBonusPayOne) {
+    openShareBonus();
+    sns.postScreenShot("screen_shot");
+    takePhoto();
     events::snsShare.send(-1);
     EXPECT_EQ(player.getHuntPoint(), 2);
 }
