@@ -2,6 +2,7 @@
 
 #include <curl/curl.h>
 
+#include <algorithm>
 #include <map>
 #include <memory>
 #include <mutex>
@@ -19,20 +20,26 @@ constexpr long standstillSeconds = 30;
 constexpr long longestSeconds = 600;
 
 // Callbacks stay on the main thread; only the number of a request travels.
-std::map<int, Callback> waiting;
+using Number = std::shared_ptr<const int>;
+struct Waiting {
+    Callback done;
+    std::weak_ptr<const int>
+        number;  // expires when the answer is thrown away with the director's posted work
+};
+std::map<int, Waiting> waiting;
 int lastNumber = 0;
 std::function<HttpResponse(const HttpRequest&)> localServer;
 
-void answer(int number, const HttpResponse& response) {
-    const auto found = waiting.find(number);
+void answer(const Number& number, const HttpResponse& response) {
+    const auto found = waiting.find(*number);
     if (found == waiting.end()) return;
-    const Callback done = std::move(found->second);
+    const Callback done = std::move(found->second.done);
     waiting.erase(found);
     if (done) done(response);
 }
 
 struct Transfer {
-    int number;
+    Number number;
     HttpRequest request;
     HttpResponse response;
     CURL* handle = nullptr;
@@ -86,7 +93,7 @@ class Network {
         curl_global_cleanup();
     }
 
-    void send(int number, HttpRequest request) {
+    void send(const Number& number, HttpRequest request) {
         auto transfer = std::make_unique<Transfer>();
         transfer->number = number;
         transfer->request = std::move(request);
@@ -170,8 +177,9 @@ class Network {
             }
             curl_multi_remove_handle(multi, handle);
             curl_easy_cleanup(handle);
-            director().post(
-                [number = transfer->number, response = std::move(response)] { answer(number, response); });
+            director().post([number = std::move(transfer->number), response = std::move(response)] {
+                answer(number, response);
+            });
         }
     }
 
@@ -188,8 +196,8 @@ class Network {
 }  // namespace
 
 void send(HttpRequest request, Callback done) {
-    const int number = ++lastNumber;
-    waiting[number] = std::move(done);
+    const Number number = std::make_shared<const int>(++lastNumber);
+    waiting[*number] = {std::move(done), number};
     if (localServer) {
         director().post([number, server = localServer, request = std::move(request)] {
             const HttpResponse response = server(request);
@@ -205,6 +213,9 @@ void answerWith(std::function<HttpResponse(const HttpRequest&)> server) { localS
 
 void forget() { waiting.clear(); }
 
-int underWay() { return static_cast<int>(waiting.size()); }
+int underWay() {
+    return static_cast<int>(
+        std::ranges::count_if(waiting, [](const auto& entry) { return !entry.second.number.expired(); }));
+}
 
 }  // namespace dov::http

@@ -18,16 +18,15 @@ bool isDue() { return now() > TimeData::getInstance()->getNextShareBonusTime(); 
 }  // namespace
 
 bool isOpen() {
-    return isDue() &&
-           UserData::getInstance()->getHuntPoint() < UserData::maxHuntPoint &&
+    return isDue() && UserData::getInstance()->getHuntPoint() < UserData::maxHuntPoint &&
            TutorialManager::didFinishTutorial();
 }
 
 bool pay() {
     return isDue() && transaction([] {
-        UserData::getInstance()->increaseHuntPoint(1, false);
-        TimeData::getInstance()->setNextShareBonusTime(now() + secondsBetween);
-    });
+               UserData::getInstance()->increaseHuntPoint(1, false);
+               TimeData::getInstance()->setNextShareBonusTime(now() + secondsBetween);
+           });
 }
 
 }  // namespace dov::shareBonus

@@ -5,7 +5,8 @@ namespace dov::shareBonus {
 
 /// Closed also while no hunt point is missing, and during the opening tutorial.
 bool isOpen();
-/// Gives the point and begins the 24 hours. False while the last ones still run, and when it could not be stored.
+/// Gives the point and begins the 24 hours. False while the last ones still run, and when it could not be
+/// stored.
 bool pay();
 
 }  // namespace dov::shareBonus

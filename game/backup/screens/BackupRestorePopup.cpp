@@ -95,10 +95,11 @@ void BackupRestorePopup::result(int status) {
         wait.end();
         backupAlerts::showRestored(status == GooglePlusManager::saved, contentLayer);
     } else if (endWithoutRestore()) {
-        backupAlerts::show(backupAlerts::restoreFailed(format(LocalizedString("backup_restore_popup_failed_body",
-                                                                     "エラーが発生しました。\nエラー番号:%d"),
-                                                     status),
-                                              contentLayer));
+        backupAlerts::show(backupAlerts::restoreFailed(
+            format(
+                LocalizedString("backup_restore_popup_failed_body", "エラーが発生しました。\nエラー番号:%d"),
+                status),
+            contentLayer));
     }
 }
 

@@ -21,8 +21,8 @@ class BackupRestorePopup final : public Made<BackupRestorePopup, PopupBaseLayer>
     void warnThen(std::function<void()> goOn);
     void startRecovery();
     void result(int status);
-    /// Ends the wait for a restore that has failed, so that the next title says nothing of it. False when none
-    /// is awaited, or the save has been replaced already.
+    /// Ends the wait for a restore that has failed, so that the next title says nothing of it. False when
+    /// none is awaited, or the save has been replaced already.
     bool endWithoutRestore();
     void showSignInError();
 

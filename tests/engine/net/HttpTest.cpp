@@ -137,6 +137,14 @@ TEST_F(Http, AnswersAlsoWhenNoneCame) {
     }
 }
 
+TEST_F(Http, NobodyWaitsForAnAnswerThatWasThrownAway) {
+    http::answerWith([](const HttpRequest&) { return HttpResponse{200}; });
+    http::get("https://host.invalid/", {});
+    EXPECT_EQ(http::underWay(), 1);
+    director().clear();
+    EXPECT_EQ(http::underWay(), 0);
+}
+
 TEST_F(Http, TestsAnswerInALaterFrame) {
     http::answerWith([](const HttpRequest& request) { return HttpResponse{200, "for " + request.url}; });
     EXPECT_EQ(ask({"https://static.example/version.json"}).body, "for https://static.example/version.json");

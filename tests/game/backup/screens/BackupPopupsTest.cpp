@@ -180,7 +180,8 @@ TEST_F(BackupPopups, ARestoreNeedsTheNetworkAndThePlayersYes) {
 TEST_F(BackupPopups, ASavedGameThatFailsToLoadIsToldOnce) {
     goOnline();
     java::answerWith("GooglePlusManager", "googlePlusSignIn");
-    const std::pair<bool, const char*> cases[] = {{true, "電波状況を確認し、"}, {false, "ログイン時にエラー"}};
+    const std::pair<bool, const char*> cases[] = {{true, "電波状況を確認し、"},
+                                                  {false, "ログイン時にエラー"}};
     for (const auto& [areIdsTaken, message] : cases) {
         java::answerWith("AwsManager", "checkDeviceIDExist", areIdsTaken);
         open<BackupRestorePopup>()->confirm();
