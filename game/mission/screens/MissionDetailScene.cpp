@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/scene/Director.h"
+#include "engine/scene/Timers.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
 #include "game/mission/Events.h"
@@ -61,6 +62,7 @@ constexpr Vec2 coinsAt{265, 143};
 constexpr Vec2 recipeAt{129, 85};
 constexpr Vec2 ticketsAt{210, 85};
 
+constexpr double stampSeconds = 2;  // until the rewards are shown
 /// The player is asked for a review when this order comes up next.
 constexpr int orderOfTheReview = 4;
 
@@ -142,8 +144,14 @@ void MissionDetailScene::missionClear() {
     needs.empty() ? payOrder() : stage->serve(needs.front().foodId, [this] { payOrder(); });
 }
 
+/// The order is paid before it is stamped, so that no stamp stands on one that could not be stored.
 void MissionDetailScene::payOrder() {
     if (!MissionManager::getInstance()->clearMission(*order, type)) return moveToMissionTop();
+    stage->showClearStamp();
+    timers().once("showPopup", stampSeconds, [this] { showRewards(); });
+}
+
+void MissionDetailScene::showRewards() {
     const ref<MissionMainClearPopup> card = MissionMainClearPopup::create(*order, type);
     card ? card->show(whileAlive(this, [this] { afterComplete(); })) : afterComplete();
 }

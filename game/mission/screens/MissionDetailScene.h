@@ -24,6 +24,7 @@ class MissionDetailScene final : public Made<MissionDetailScene, TabChild> {
     // Serving, step by step
     void missionClear();
     void payOrder();
+    void showRewards();
     void afterComplete();
     void moveToMissionTop();
 

@@ -25,7 +25,7 @@ constexpr Vec2 stampAt{437, 350};
 constexpr float confettiHeight = 400;
 
 constexpr float entranceSeconds = 1.5f;
-/// The page is locked while the figures play, so the stamp comes by then even if one of them never finishes.
+/// The page is locked while the figures play, so serving ends by then even if one of them never finishes.
 constexpr double timeLimit = 10;
 
 }  // namespace
@@ -42,14 +42,14 @@ bool MissionServingStage::init(const MissionBase& order) {
 
 void MissionServingStage::serve(int dishId, std::function<void()> served) {
     whenServed = std::move(served);
-    timers().once("timeLimit", timeLimit, [this] { showClearStamp(); });
+    timers().once("timeLimit", timeLimit, [this] { finishServing(); });
     balloon->stopAllActions();
     balloon->cascadeOpacityToAll();
     balloon->run(fadeOut(0.3f));
 
     const ref<Dog> runner = Dog::create(false);
     const ref<CharacterMission> chef = CharacterMission::create(dishId);
-    if (!runner || !chef) return showClearStamp();
+    if (!runner || !chef) return finishServing();
     dog = enter(runner, dogArrivesAt.y);
     runner->runAnimation([this] { dog->playSection("wait", true); }, entranceSeconds,
                          dogArrivesAt.x - dog->position().x);
@@ -67,15 +67,17 @@ SACBase* MissionServingStage::enter(const ref<SACBase>& figure, float y) {
 
 void MissionServingStage::cheer() {
     dog->playSection("drill", false);
-    client->playSection("happy", [this] { showClearStamp(); });
+    client->playSection("happy", [this] { finishServing(); });
+}
+
+void MissionServingStage::finishServing() {
+    if (const auto served = std::exchange(whenServed, {})) served();
 }
 
 void MissionServingStage::showClearStamp() {
-    if (!whenServed) return;
     if (Stamp* const stamp = kit::add(this, MissionClearStamp::create(), stampAt)) stamp->startAnimation();
     ConfettiLayer::throwOn(*this, {size().width / 2, size().height - confettiHeight / 2},
                            Size{director().visibleSize().width, confettiHeight});
-    timers().once("showPopup", 2, std::exchange(whenServed, {}));
 }
 
 }  // namespace dov

@@ -14,14 +14,15 @@ class SACBase;
 class MissionServingStage final : public Made<MissionServingStage, Sprite> {
   public:
     bool init(const MissionBase& order);
-    /// Dog and chef come in, the chef serves, the client cheers and the stamp lands. `served` runs once, two
-    /// seconds after the stamp.
+    /// Dog and chef come in, the chef serves and the client cheers. Then `served` runs, once.
     void serve(int dishId, std::function<void()> served);
+    /// The stamp lands, with confetti.
+    void showClearStamp();
 
   private:
     SACBase* enter(const ref<SACBase>& figure, float y);
     void cheer();
-    void showClearStamp();
+    void finishServing();
 
     SACBase* client = nullptr;
     SACBase* dog = nullptr;

@@ -8,12 +8,13 @@
 #include "game/progress/TutorialManager.h"
 #include "game/restaurant/Events.h"
 #include "game/restaurant/Stove.h"
+#include "game/restaurant/screens/kitchen/CookingVideo.h"
 #include "game/restaurant/screens/kitchen/PanSprite.h"
 #include "game/restaurant/screens/kitchen/SatisfyingCookingSprite.h"
 #include "game/services/Events.h"
 #include "game/shop/screens/DiaUseConfirmPopup.h"
-#include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
+#include "game/ui/Kit.h"
 
 namespace dov {
 namespace {
@@ -57,6 +58,7 @@ void StoveSprite::listen() {
     on(events::cookFood, ofThisStove([this] { setCooking(true); }));
     on(events::satisfyingCooking, ofThisStove([this] { satisfyingCooking(); }));
     on(events::getCooking, ofThisStove([this] { clearCooking(); }));
+    on(events::completeCooking, ofThisStove([this] { updateCookingTime(); }));
     on(events::secTick, [this] { updateCookingTime(); });
     // A video that was watched for something else may have been the last one.
     on(events::rewardVideoFinished, [this] {
@@ -140,7 +142,7 @@ void StoveSprite::setShortcutButton() {
         showsVideo ? kit::plain("images/cooking_btn_time_shortcut_movie.png", 18, colors::white, {12, 0})
                    : kit::plain("images/cooking_btn_time_shortcut.png", 18, colors::white);
     const auto tapped = [this, showsVideo] {
-        if (showsVideo && isVideoOffered()) return showShortcutByVideoPopup();
+        if (showsVideo && isVideoOffered()) return CookingVideo::getInstance()->offerFor(*stove);
         showShortcutPopup();
     };
     shortcutButton =
@@ -159,24 +161,6 @@ void StoveSprite::showShortcutPopup() {
         question, [dish] { return dish->quickComplete(); },
         whileAlive(this, [this](bool) { updateCookingTime(); }))
         ->show();
-}
-
-void StoveSprite::showShortcutByVideoPopup() {
-    const AlertView::Texts texts{
-        LocalizedString("stove_sprite_shortcut_video_title", "料理を今すぐ完成！"),
-        LocalizedString("stove_sprite_shortcut_video_body", "動画をみて\n料理をいますぐ完成させる？"),
-        LocalizedString("stove_sprite_shortcut_video_cancel", "キャンセル"),
-        LocalizedString("stove_sprite_shortcut_video_ok", "見る")};
-    AlertView::showAlert(1, texts, whileAlive(this, [this](int answer) {
-                             if (answer == AlertView::second) return video.watch();
-                             video.decline();
-                         }));
-    video.announce();
-}
-
-void StoveSprite::finishByVideo() {
-    if (const ref<Cooking> dish = stove->getCooking()) dish->quickComplete();
-    updateCookingTime();
 }
 
 // Collecting

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "game/ui/TouchableSprite.h"
-#include "game/ui/VideoOffer.h"
 
 namespace dov {
 
@@ -29,8 +28,6 @@ class StoveSprite final : public Made<StoveSprite, TouchableSprite> {
     bool isVideoOffered() const;
     void setShortcutButton();
     void showShortcutPopup();
-    void showShortcutByVideoPopup();
-    void finishByVideo();
 
     void satisfyingCooking();
     void clearCooking();
@@ -46,7 +43,6 @@ class StoveSprite final : public Made<StoveSprite, TouchableSprite> {
 
     bool hasDish = false;  // until its flight has ended
     bool satisfying = false;
-    VideoOffer video{InterstitialType::Cooking, [this] { finishByVideo(); }};
 };
 
 }  // namespace dov

@@ -2,6 +2,7 @@
 
 #include "game/app/SoundManager.h"
 #include "game/core/Foods.h"
+#include "game/ui/FontUtils.h"
 #include "game/ui/FoodPicture.h"
 #include "game/ui/Share.h"
 
@@ -13,6 +14,7 @@ constexpr Vec2 nameAt{426, 556};
 constexpr Vec2 descriptionAt{426, 506};
 constexpr kit::TextLook descriptionLook{
     .size = 25, .anchor = {0.5f, 1}, .align = Align::left, .box = {500, 0}, .opacity = 200};
+constexpr Size meatTextRoom{500, 275};
 constexpr Size boxSize{280, 122};
 constexpr Vec2 boxAt{336, 230};
 constexpr Vec2 shareHeadingAt{566, 270};
@@ -28,7 +30,8 @@ bool NewFoodBonusPopup::init(PopupType type, const Foods& food, const std::strin
               type == PopupType::dish ? "images/common_bonuspopup_food_title_label_dish.png"
                                       : "images/common_bonuspopup_food_title_label_food.png");
     kit::text(panel, name, nameAt, {.size = 40, .maxWidth = 600});
-    kit::text(panel, food.getDesc(), descriptionAt, descriptionLook);
+    Label* const description = kit::text(panel, food.getDesc(), descriptionAt, descriptionLook);
+    if (type == PopupType::food) FontUtils::shrinkWidthAndHeight(description, meatTextRoom.width, meatTextRoom.height);
     rewardBox = addRewardBox(panel, "images/common_bonuspopup_food_items_label.png", boxSize, boxAt);
     kit::text(panel, "-Share-", shareHeadingAt, 25);
     kit::shareButton(panel, shareAt, [this] { share(SNSType::Share); });

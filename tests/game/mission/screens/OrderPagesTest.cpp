@@ -14,6 +14,7 @@
 #include "game/ui/characters/CharacterMission.h"
 #include "game/ui/paging/PageScrollView.h"
 #include "tests/support/AtHome.h"
+#include "tests/support/BadDisk.h"
 #include "tests/support/Gallery.h"
 
 namespace dov {
@@ -22,6 +23,7 @@ namespace {
 using Lines = std::vector<const char*>;
 constexpr auto mainOrder = MissionManager::mainMission;
 constexpr auto extraOrder = MissionManager::extraMission;
+constexpr const char* stamp = "restaurant_mission_main_icon_clear.png";
 
 // The gallery shows the orders with the most foods, the longest texts and the largest rewards.
 
@@ -214,14 +216,20 @@ TEST_F(OrderPages, AChefWhoNeverArrivesDoesNotLockThePage) {
     EXPECT_TRUE(until([&] { return sees("シェアする"); }, 15));
 }
 
-TEST_F(OrderPages, AnOrderThatCannotBeClearedIsNotCelebrated) {
+TEST_F(OrderPages, AnOrderThatCannotBeStoredGetsNoStampAndNoRewards) {
     openTab({"foods 1051,1043 2"});
     open("restaurant_mission_top_btn_main.png");
     tap("オーダーを達成！");
-    given({"foods 1051 1"});
-    ASSERT_TRUE(until([&] { return hasPopup() || sees("他にもこんな依頼"); }, 12));
+    {
+        const BadDisk disk(BadDisk::full);
+        expectError("disk is full");
+        ASSERT_TRUE(until([&] { return sees(stamp) || sees("他にもこんな依頼"); }, 12));
+    }
+
+    EXPECT_FALSE(sees(stamp));
+    wait(2.5);
     EXPECT_FALSE(hasPopup());
-    EXPECT_EQ(player().getMainMissionId(), 11);
+    EXPECT_EQ(stock(1051), 2);
     tap("ホーム");
     EXPECT_TRUE(reaches("HomeScene"));
 }
@@ -303,7 +311,7 @@ TEST_F(SpotOrders, NoStampForAnOrderWhoseFoodIsGone) {
     given({"foods 1001 1"});
     tapSpot(1);
     wait(0.5);
-    EXPECT_FALSE(sees("restaurant_mission_main_icon_clear.png"));
+    EXPECT_FALSE(sees(stamp));
     EXPECT_FALSE(sees("達成する"));
     EXPECT_EQ(stock(1001), 1);
 }

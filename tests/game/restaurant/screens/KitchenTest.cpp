@@ -3,6 +3,7 @@
 #include "desktop/PreparedPlayer.h"
 #include "engine/base/Format.h"
 #include "engine/java/Java.h"
+#include "game/app/TipsManager.h"
 #include "game/core/Events.h"
 #include "game/core/FoodManager.h"
 #include "game/core/UserData.h"
@@ -130,20 +131,31 @@ TEST_F(KitchenTest, FinishingCostsDiaOnlyWhileTheDishStillCooks) {
     EXPECT_FALSE(sees("はい"));
 }
 
-TEST_F(KitchenTest, AVideoFinishesOnlyTheDishThatItWasWatchedFor) {
+TEST_F(KitchenTest, AVideoFinishesOnlyTheDishThatItWasWatchedForWhereverThePlayerIsByThen) {
     java::answerWith("AdmobManager", "canShowRewardVideoNative", true);
     java::answerWith("AdmobManager", "showRewardVideoNative");
     AdManager::getInstance()->setCookingShortcutEnableFreq(0);
+    preparedPlayer::apply("foods 1 20");
     cook(0, soup, false);
-    cook(1, soup, false);
-    stove(1).getCooking()->enableRewardAdForDebug();
-    enter();
-    press("images/cooking_btn_time_shortcut_movie.png");
-    press("見る");
-    events::rewardVideoFinished.send();
-    events::rewardVideoClosed.send();
-    EXPECT_FALSE(stove(0).finishedCooking());
-    EXPECT_TRUE(stove(1).finishedCooking());
+    const std::string stays;
+    for (const std::string& leadsAway :
+         {stays, {"cooking_tab3_label_roast.png"}, {"restaurant_footer_btn_note.png"}, {"ホーム"}}) {
+        SCOPED_TRACE(leadsAway);
+        cook(1, soup, false);
+        stove(1).getCooking()->enableRewardAdForDebug();
+        enter();
+        press("images/cooking_btn_time_shortcut_movie.png");
+        press("見る");
+        if (leadsAway != stays) tap(leadsAway), wait(1);
+
+        events::rewardVideoFinished.send();
+        events::rewardVideoClosed.send();
+
+        EXPECT_FALSE(stove(0).finishedCooking());
+        EXPECT_TRUE(stove(1).finishedCooking());
+        EXPECT_EQ(sees("cooking_notification_complete.png"), leadsAway == stays);
+        stove(1).cleanUp();
+    }
     EXPECT_EQ(player().getDiamond(), 30);
 }
 
@@ -264,6 +276,22 @@ TEST_F(KitchenTest, TheOpeningTutorialLeadsThroughTheFirstDishToTheFirstOrder) {
     EXPECT_EQ(TutorialManager::getCurrentTutorialStatus(), TutorialManager::firstRewardClosed);
     wait(2.5);
     EXPECT_NE(robot::scene(), "TabBaseScene");
+}
+
+TEST_F(KitchenTest, TheDogsMarkStaysUntilHeHasToldEveryTip) {
+    const char* const mark = "cooking_popup_hint.png";
+    preparedPlayer::apply("value last_seen_tips_rank 0");
+    enter();
+    ASSERT_TRUE(sees(mark));
+
+    for (int tips = 0; tips < 5 && TipsManager::shouldShowTips(); ++tips) {
+        EXPECT_TRUE(sees(mark));
+        tap("Dog_cooking.sam");
+        wait(0.5);
+        press("OK");
+    }
+
+    EXPECT_FALSE(sees(mark));
 }
 
 TEST_F(KitchenTest, WithoutAnyRecipeAStoveOnlySaysSo) {
