@@ -8,6 +8,7 @@
 #include "game/mission/screens/MissionSubDetailScene.h"
 #include "game/progress/TutorialManager.h"
 #include "game/restaurant/Events.h"
+#include "game/restaurant/RecipeManager.h"
 #include "game/restaurant/screens/TabBaseScene.h"
 #include "game/ui/Kit.h"
 #include "game/ui/TutorialPopup.h"
@@ -93,6 +94,7 @@ class OrderPages : public tests::AtHome {
     bool reaches(const std::string& scene) {
         return until([&] { return robot::scene() == scene; }, 4);
     }
+    static int badge() { return the<MissionBadgeSprite>().getNum(); }
     static int stock(int foodId) { return FoodManager::getInstance()->getFood(foodId)->getOwnNum(); }
     /// Taps the button of the spot order in a slot.
     void tapSpot(int slot) { tap(all<MissionSubDetailCell>().at(slot - 1)->worldPoint({450, 36})); }
@@ -137,6 +139,19 @@ TEST_F(OrderPages, AStockThatFallsShortIsRedAndHasNoTick) {
     EXPECT_FALSE(sees("オーダーを達成！"));
     press("レシピの入手方法");
     EXPECT_EQ(all<MissionHowToGetRecipeCutin>().size(), 1u);
+}
+
+TEST_F(OrderPages, TheHintTellsWhetherARecipeIsOwned) {
+    const MissionBase& soupOrder = *MissionManager::getMainMission(1);
+    RecipeManager& recipes = *RecipeManager::getInstance();
+    for (const bool isOwned : {true, false}) {
+        if (!isOwned) recipes.removeRecipe(recipes.getRecipeByFoodId(1001)->getRecipeId());
+        show(MissionHowToGetRecipeCutin::create(soupOrder));
+        wait(0.5);
+        EXPECT_EQ(sees("cooking_select_detail_howtoget_label_recipe_get.png"), isOwned);
+        EXPECT_EQ(sees("cooking_select_detail_howtoget_label_recipe_none.png"), !isOwned);
+        press("OK");
+    }
 }
 
 TEST_F(OrderPages, TheTutorialLeadsFromTheFirstClientToTheOpening) {
@@ -188,7 +203,8 @@ TEST_F(OrderPages, TheClientOfTheExtraOrdersIntroducesHimselfOnce) {
 }
 
 TEST_F(OrderPages, NothingLeadsAwayWhileAnOrderIsServed) {
-    openTab({"foods 1051,1043 2"});
+    openTab({"foods 1001..1101 0", "foods 1051,1043 2"});
+    EXPECT_EQ(badge(), 1);
     open("restaurant_mission_top_btn_main.png");
     tap("オーダーを達成！");
     tap("一覧へ");
@@ -202,6 +218,7 @@ TEST_F(OrderPages, NothingLeadsAwayWhileAnOrderIsServed) {
     EXPECT_FALSE(isBackOnTheTab()) << "The recipe is still open";
     press("OK");
     EXPECT_TRUE(isBackOnTheTab());
+    EXPECT_EQ(badge(), 0);
     constexpr int restaurantMusic = 2;
     EXPECT_EQ(SoundManager::getInstance()->getCurrentBGM(), restaurantMusic);
     tap("ホーム");
@@ -270,7 +287,6 @@ class SpotOrders : public OrderPages {
         openTab({"foods 1002..1012 0", "value spot_mission_1_id 1", "value spot_mission_2_id 4", soup});
         open("restaurant_mission_top_btn_sub.png");
     }
-    static int badge() { return the<MissionBadgeSprite>().getNum(); }
 };
 
 TEST_F(SpotOrders, ServingOneUpdatesItsNeighbourAtOnceAndBringsTheNextClient) {
@@ -314,6 +330,14 @@ TEST_F(SpotOrders, NoStampForAnOrderWhoseFoodIsGone) {
     EXPECT_FALSE(sees(stamp));
     EXPECT_FALSE(sees("達成する"));
     EXPECT_EQ(stock(1001), 1);
+}
+
+TEST_F(SpotOrders, TheirCardTicksThoseThatCanBeServed) {
+    given({"foods 1001..1101 0", "value spot_mission_1_id 1", "value spot_mission_2_id 4"});
+    for (const auto& [soups, ticks] : {std::pair{"foods 1001 1", 0}, {"foods 1001 2", 1}, {"foods 1001 3", 2}}) {
+        openTab({soups});
+        EXPECT_EQ(std::ranges::count_if(all<Sprite>(), [](Sprite* s) { return s->shownPicture().ends_with("icon_check.png"); }), ticks);
+    }
 }
 
 TEST_F(SpotOrders, TheBadgeRecountsWhenTheStockChanges) {

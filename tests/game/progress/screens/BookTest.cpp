@@ -131,14 +131,30 @@ TEST_F(Book, TheTenthEntryBeginsTheSecondPageAndADragOpensNothing) {
 }
 
 TEST_F(Book, SharesTellWhatIsShown) {
-    openBook();
-    turnTo("えもの");
-    share();
-    EXPECT_EQ(timesAsked("獲物が2種類"), 1);
-    press("キジ");
-    share();
-    EXPECT_EQ(timesAsked("キジ 〜"), 1);
-    EXPECT_EQ(timesAsked("大物は2.50kg！"), 1);
+    const struct {
+        const char* icon;
+        const char* ofList;
+        const char* ofFirstEntry;
+    } kinds[] = {
+        {"note_btn_icon_dish.png", "ずかんの料理が", "おすすめは「キジ汁」"},
+        {"note_btn_icon_foodstuff.png", "ずかんの食材が", "とれたての「キジ肉」"},
+        {"note_btn_icon_huntitem.png", "狩り道具が2種類", "おともは「パチンコ」"},
+        {"note_btn_icon_trap.png", "罠が1種類", "「箱わな」をしかけて"},
+        {"note_btn_icon_hunttarget.png", "獲物が2種類", "〜 いちばんの大物は2.50kg！"},
+        {"note_btn_icon_junkitem.png", "宝物が3種類", "宝物「ふるいほね」"},
+    };
+    given({"value last_unlocked_id 10", "traps 1 0", "finds 1..3 1"});
+    for (const auto& [icon, ofList, ofFirstEntry] : kinds) {
+        SCOPED_TRACE(icon);
+        openBook();
+        turnTo(icon);
+        share();
+        EXPECT_EQ(timesAsked(ofList), 1);
+        tapThe<NoteSprite>();
+        wait(0.5);
+        share();
+        EXPECT_EQ(timesAsked(ofFirstEntry), 1);
+    }
 }
 
 TEST_F(Book, TheListOfSoundsIsSilentUntilItIsLeft) {

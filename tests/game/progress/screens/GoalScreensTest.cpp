@@ -91,6 +91,16 @@ TEST_F(GoalScreens, TheEffectPutsSmokeWhereTheHomeChangesAndCountsAsSeenFromThen
     }
 }
 
+TEST_F(GoalScreens, TheFinalGoalChecksWhatIsDoneAndWaitsForTheRest) {
+    preparedPlayer::load("complete");
+    given({"value did_clear_extra_order 0"});
+    show(FinalGoalPopup::create());
+    wait(0.5);
+
+    EXPECT_EQ(std::ranges::count_if(all<Sprite>(), [](Sprite* s) { return s->shownPicture().ends_with("last_check.png"); }), 4);
+    EXPECT_FALSE(sees(confirm));
+}
+
 TEST_F(GoalScreens, TheEndingCannotBeSkippedAndLeadsToAHomeThatCountsForTickets) {
     preparedPlayer::load("complete");
     goHome();

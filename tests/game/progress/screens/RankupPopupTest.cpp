@@ -1,5 +1,6 @@
 #include "game/progress/screens/RankupPopup.h"
 
+#include "engine/audio/Audio.h"
 #include "engine/event/InputRouter.h"
 #include "game/progress/Events.h"
 #include "game/progress/screens/RankupIconSprite.h"
@@ -90,6 +91,17 @@ TEST_F(RankUp, NewGoodsStandThreeToAPageAndNameTheirShop) {
     wait(1);
     EXPECT_TRUE(sees("illust_food_s_507.png"));
     EXPECT_FALSE(sees("で買える"));
+}
+
+TEST_F(RankUp, PlaysItsJingleAndSharesItsRank) {
+    const char* const jingle = "sounds/1005_jingle_lvup.mp3";
+    const int before = audio::playCount(jingle);
+    open(16);
+    tap("シェア");
+    wait(1);
+
+    EXPECT_EQ(audio::playCount(jingle), before + 1);
+    EXPECT_EQ(timesAsked("ランクが16に"), 1);
 }
 
 TEST_F(RankUp, GoodsOfWorldModeAreShownOnlyInIt) {

@@ -12,6 +12,7 @@
 #include "game/restaurant/Events.h"
 #include "game/restaurant/RecipeManager.h"
 #include "game/restaurant/StoveManager.h"
+#include "game/restaurant/screens/CookingBadgeSprite.h"
 #include "game/restaurant/screens/CookingHowToGetFoodsCutin.h"
 #include "game/restaurant/screens/kitchen/RecipeDetailPopup.h"
 #include "game/restaurant/screens/kitchen/RecipePopup.h"
@@ -29,6 +30,7 @@ constexpr int soup = 1001;     // two pheasants, boiled for a minute
 constexpr int carrots = 1004;  // boiled, and never made by the early player
 const char* const nextArrow = "images/pagecontrol_btn_next.png";
 constexpr Vec2 firstStove{226, 520};
+constexpr Vec2 secondStove{426, 520};
 
 Foods& food(int id) { return *FoodManager::getInstance()->getFood(id); }
 Stove& stove(int index) { return *StoveManager::getInstance()->getStoves(CookingGenre::boil)[index]; }
@@ -84,8 +86,8 @@ class KitchenTest : public GameTest {
         EXPECT_TRUE(robot::tapTwice(text)) << text;
         wait(0.4);
     }
-    void choose(const std::string& dish) {
-        tap(firstStove);
+    void choose(const std::string& dish, Vec2 onStove = firstStove) {
+        tap(onStove);
         wait(0.4);
         press(dish);
     }
@@ -112,6 +114,27 @@ TEST_F(KitchenTest, ADishIsCookedCollectedAndItsStoveFreedAfterTheFlight) {
     tap(firstStove);
     wait(0.4);
     EXPECT_TRUE(sees("どの料理"));
+}
+
+TEST_F(KitchenTest, ADishGoesOntoTheTappedStoveAndTheFooterCountsItWhileItIsDone) {
+    const auto counted = [] {
+        int count = 0;  // the footer's badge comes last
+        director().runningScene()->forEachBelow([&](Node& node) {
+            if (auto* const badge = dynamic_cast<CookingBadgeSprite*>(&node)) count = badge->getNum();
+        });
+        return count;
+    };
+    enter();
+    choose("キジ汁", secondStove);
+    press("調理開始！");
+    EXPECT_TRUE(stove(0).getIsEmpty());
+    EXPECT_EQ(counted(), 0);
+
+    press("すぐに完成");
+    press("はい");
+    EXPECT_EQ(counted(), 1);
+    tap(secondStove);
+    EXPECT_EQ(counted(), 0);
 }
 
 TEST_F(KitchenTest, FinishingCostsDiaOnlyWhileTheDishStillCooks) {
@@ -157,6 +180,12 @@ TEST_F(KitchenTest, AVideoFinishesOnlyTheDishThatItWasWatchedForWhereverThePlaye
         stove(1).cleanUp();
     }
     EXPECT_EQ(player().getDiamond(), 30);
+
+    preparedPlayer::apply("value tutorialStatus 9");
+    cook(1, soup, false);
+    stove(1).getCooking()->enableRewardAdForDebug();
+    enter();
+    EXPECT_FALSE(sees("cooking_btn_time_shortcut_movie.png")) << "No video during the opening tutorial";
 }
 
 TEST_F(KitchenTest, DiaMakeUpForWhatIsMissingAndAreKeptWhenTheStoveRefuses) {

@@ -11,8 +11,8 @@
 #include "game/restaurant/screens/rewards/RecipeGetPopupWithShare.h"
 #include "game/services/Events.h"
 #include "game/ui/BaseScene.h"
+#include "tests/support/AtHome.h"
 #include "tests/support/Gallery.h"
-#include "tests/support/GameTest.h"
 
 namespace dov {
 namespace {
@@ -39,6 +39,21 @@ GALLERY("first_meat", firstMeat)
 GALLERY("recipe_get", [] { return RecipeGetPopup::create(longestRecipe()); })
 GALLERY("recipe_get_with_share", [] { return RecipeGetPopupWithShare::create(longestRecipe(), 2); })
 GALLERY("new_cooking_genre", [] { return NewCookingGenrePopup::create(CookingGenre::process); })
+
+using FirstCards = tests::AtHome;
+
+TEST_F(FirstCards, ShareWhatTheyShow) {
+    const std::pair<ref<Node>, const char*> cases[] = {
+        {NewCookingBonusPopup::create(1001), "キジ肉で、はじめての「キジ汁」"},
+        {firstMeat(), "うさぎ肉を手に入れて、「サメのココナッツ焼き」"}};
+    for (const auto& [card, text] : cases) {
+        show(card);
+        wait(1.5);
+        tap("シェア");
+        wait(1);
+        EXPECT_EQ(timesAsked(text), 1) << text;
+    }
+}
 
 class FirstMeatTest : public GameTest {
   protected:
