@@ -31,7 +31,8 @@ bool NewFoodBonusPopup::init(PopupType type, const Foods& food, const std::strin
                                       : "images/common_bonuspopup_food_title_label_food.png");
     kit::text(panel, name, nameAt, {.size = 40, .maxWidth = 600});
     Label* const description = kit::text(panel, food.getDesc(), descriptionAt, descriptionLook);
-    if (type == PopupType::food) FontUtils::shrinkWidthAndHeight(description, meatTextRoom.width, meatTextRoom.height);
+    if (type == PopupType::food)
+        FontUtils::shrinkWidthAndHeight(description, meatTextRoom.width, meatTextRoom.height);
     rewardBox = addRewardBox(panel, "images/common_bonuspopup_food_items_label.png", boxSize, boxAt);
     kit::text(panel, "-Share-", shareHeadingAt, 25);
     kit::shareButton(panel, shareAt, [this] { share(SNSType::Share); });

@@ -278,6 +278,12 @@ TEST_F(OrderPages, AShareNamesTheOrderAndItsRecipe) {
     tap("シェアする");
     wait(1);
     EXPECT_EQ(timesAsked("めで鯛いわい」をクリアして、「クリームシチュー"), 1);
+
+    show(MissionMainClearPopup::create(*MissionManager::getExtraMission(1), extraOrder));
+    wait(1.5);
+    tap("シェアする");
+    wait(1);
+    EXPECT_EQ(timesAsked("エクストラオーダー「キンカーの腕だめし」"), 1);
 }
 
 /// The first two slots ask for two and for three of the same soup.
@@ -334,9 +340,12 @@ TEST_F(SpotOrders, NoStampForAnOrderWhoseFoodIsGone) {
 
 TEST_F(SpotOrders, TheirCardTicksThoseThatCanBeServed) {
     given({"foods 1001..1101 0", "value spot_mission_1_id 1", "value spot_mission_2_id 4"});
-    for (const auto& [soups, ticks] : {std::pair{"foods 1001 1", 0}, {"foods 1001 2", 1}, {"foods 1001 3", 2}}) {
+    for (const auto& [soups, ticks] :
+         {std::pair{"foods 1001 1", 0}, {"foods 1001 2", 1}, {"foods 1001 3", 2}}) {
         openTab({soups});
-        EXPECT_EQ(std::ranges::count_if(all<Sprite>(), [](Sprite* s) { return s->shownPicture().ends_with("icon_check.png"); }), ticks);
+        EXPECT_EQ(std::ranges::count_if(
+                      all<Sprite>(), [](Sprite* s) { return s->shownPicture().ends_with("icon_check.png"); }),
+                  ticks);
     }
 }
 

@@ -97,7 +97,9 @@ TEST_F(GoalScreens, TheFinalGoalChecksWhatIsDoneAndWaitsForTheRest) {
     show(FinalGoalPopup::create());
     wait(0.5);
 
-    EXPECT_EQ(std::ranges::count_if(all<Sprite>(), [](Sprite* s) { return s->shownPicture().ends_with("last_check.png"); }), 4);
+    EXPECT_EQ(std::ranges::count_if(all<Sprite>(),
+                                    [](Sprite* s) { return s->shownPicture().ends_with("last_check.png"); }),
+              4);
     EXPECT_FALSE(sees(confirm));
 }
 

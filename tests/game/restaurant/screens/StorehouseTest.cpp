@@ -103,7 +103,9 @@ TEST_F(StorehouseTest, WhatHasNoPlaceCanBeSoldOnlyAfterATrayWasBought) {
 TEST_F(StorehouseTest, AFullStorehouseThatCannotGrowOffersNoTray) {
     while (StorehouseManager::levelup()) continue;
     apply(format("foods 1 %d", 99 * StorehouseManager::getPlaceNum() + 1));
-    enter();
+    show(routes::restaurant(routes::Tab::cooking));
+    wait(0.5);
+    press("restaurant_footer_btn_storehouse.png");
     EXPECT_TRUE(sees("もうこれ以上拡張できないよ"));
     press("OK");
     EXPECT_FALSE(sees("拡張する") || sees("images/pagecontrol_btn_next.png"));
