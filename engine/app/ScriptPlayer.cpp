@@ -12,12 +12,11 @@
 
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
-#include "engine/app/FrameLoop.h"
+#include "engine/app/Lifecycle.h"
 #include "engine/app/Robot.h"
 #include "engine/app/Window.h"
 #include "engine/base/Format.h"
 #include "engine/io/Files.h"
-#include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
 
 namespace dov {
@@ -87,24 +86,6 @@ std::string save(const Pixels& pixels, const std::string& name) {
     std::filesystem::create_directories(path.parent_path(), ignored);
     return unless(files::write(path.string(), pixels.encodePng()),
                   "the picture can't be written to " + path.string());
-}
-
-void leaveAndReturn(double seconds) {
-    Application* const app = Application::current();
-    if (app) app->applicationDidEnterBackground();
-    frameLoop::step();
-    deviceClock::advance(seconds);
-    if (app) app->applicationWillEnterForeground();
-    frameLoop::step();
-}
-
-void startAgain() {
-    Application* const app = Application::current();
-    if (!app) return;
-    app->applicationDidEnterBackground();
-    frameLoop::clear();
-    settings().load();  // only what was written is left
-    app->applicationDidFinishLaunching();
 }
 
 /// Whether the words have that form; `values` gets those that the form leaves open.
@@ -245,12 +226,12 @@ std::vector<ScriptCommand> ownCommands() {
          }},
         {"background SECONDS",
          [](const Values& v, Window*) {
-             leaveAndReturn(v.number(0));
+             lifecycle::leaveAndReturn(v.number(0));
              return std::string();
          }},
         {"restart",
          [](const Values&, Window*) {
-             startAgain();
+             lifecycle::startAgain();
              return std::string();
          }},
     };

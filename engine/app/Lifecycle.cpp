@@ -1,0 +1,29 @@
+#include "engine/app/Lifecycle.h"
+
+#include "engine/app/Application.h"
+#include "engine/app/Clock.h"
+#include "engine/app/FrameLoop.h"
+#include "engine/io/Settings.h"
+
+namespace dov::lifecycle {
+
+void leaveAndReturn(double seconds) {
+    Application* const app = Application::current();
+    if (app) app->applicationDidEnterBackground();
+    frameLoop::step();
+    deviceClock::advance(seconds);
+    if (app) app->applicationWillEnterForeground();
+    frameLoop::step();
+}
+
+void startAgain(double seconds) {
+    Application* const app = Application::current();
+    if (!app) return;
+    app->applicationDidEnterBackground();
+    frameLoop::clear();
+    deviceClock::advance(seconds);
+    settings().load();  // only what was written is left
+    app->applicationDidFinishLaunching();
+}
+
+}  // namespace dov::lifecycle

@@ -1,0 +1,77 @@
+#pragma once
+
+#include <variant>
+
+#include "game/restaurant/StorehouseManager.h"
+
+namespace dov {
+
+class AchievementData;
+class Arena;
+class CookingArena;
+class Foods;
+class ShopContent;
+class Stove;
+
+/// A robot that plays the whole game. One half decides by reading the rules and never looks at the screen;
+/// the other acts on the screen, by touches and the back key, and never changes the save. Deeds go between.
+namespace autoplay {
+
+// At home
+struct GoHome {};  // where a goal that is reached asks to be confirmed
+struct SweepFloor {};
+struct SendDog {};
+struct ThrowBone {};
+struct GreetMole {};
+struct TakeReward {
+    const AchievementData* achievement;
+};
+
+// Outdoors
+struct Hunt {
+    int place;
+    bool withChase;
+};
+struct DrinkRedcow {};
+struct CheckTrap {};
+struct SetTrap {
+    int id;
+};
+struct TakeHunterExam {
+    const Arena* exam;
+};
+
+// In the restaurant
+struct Cook {
+    const Stove* stove;
+    const Foods* dish;
+};
+struct Collect {
+    const Stove* stove;
+};
+struct BuyStove {
+    const Stove* stove;
+};
+struct ReceiveOrder {};
+struct Serve {
+    int type;  // a MissionManager::MissionType
+};
+struct Sell {
+    StorehouseManager::Stack stack;
+};
+struct BuyTray {};
+struct TakeChefExam {
+    const CookingArena* exam;
+};
+
+// In the shop
+struct Buy {
+    const ShopContent* goods;
+};
+
+using Deed = std::variant<GoHome, SweepFloor, SendDog, ThrowBone, GreetMole, TakeReward, Hunt, DrinkRedcow,
+                          CheckTrap, SetTrap, TakeHunterExam, Cook, Collect, BuyStove, ReceiveOrder, Serve,
+                          Sell, BuyTray, TakeChefExam, Buy>;
+
+}  // namespace autoplay
+}  // namespace dov

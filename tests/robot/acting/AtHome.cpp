@@ -1,0 +1,89 @@
+#include "game/dog/DogBonusManager.h"
+#include "game/dog/FeverManager.h"
+#include "game/dog/screens/DogSprite.h"
+#include "game/dog/screens/HomeCharaSprite.h"
+#include "game/home/screens/floor/HomeItem.h"
+#include "game/home/screens/visitors/HomeMole.h"
+#include "game/progress/AchievementData.h"
+#include "game/progress/screens/achievements/AchievementCell.h"
+#include "tests/robot/acting/Acts.h"
+#include "tests/robot/acting/Screen.h"
+#include "tests/robot/acting/Ways.h"
+
+namespace dov::autoplay {
+
+using namespace screen;
+
+void perform(GoHome) {
+    ways::goHome();
+    // The home greets with one thing at a time, so what it has left out needs another entry.
+    ways::goTo("ShopScene", [] { press("home_btn_shop.png"); });
+    ways::goHome();
+}
+
+/// A finger that comes down on bare ground and sweeps over the things wakes none of the figures among them.
+void perform(SweepFloor) {
+    constexpr Vec2 bareGround{10, 200};
+    constexpr int mostRounds = 10;
+    ways::goHome();
+    for (int round = 0; frontmost<HomeItem>(); ++round) {
+        if (round == mostRounds) throw Stuck("the things on the floor can't be picked up");
+        std::vector<Vec2> places;
+        for (const HomeItem* item : all<HomeItem>())
+            places.push_back(item->worldPoint(item->size().center()));
+        for (const Vec2 place : places) robot::drag(bareGround, place, 0.05);
+        robot::until([] { return !frontmost<HomeItem>(); }, 2.5);
+        ways::settle();
+    }
+}
+
+// Chef and dog stroll, also behind others, so a tap may miss them; the planner tries again.
+
+void perform(SendDog) {
+    ways::goHome();
+    tapMiddle(frontmost<DogSprite>());
+    robot::until([] { return !DogBonusManager::getInstance()->canGetBonus(); }, 6);
+    robot::wait(1);
+    perform(SweepFloor{});
+}
+
+void perform(ThrowBone) {
+    const auto isFever = [] { return FeverManager::getInstance()->getIsFever(); };
+    ways::goHome();
+    tapMiddle(frontmost<HomeCharaSprite>());
+    if (robot::until(isFever, 4)) await("the end of the fever", std::not_fn(isFever), 60);
+    robot::wait(1);
+    perform(SweepFloor{});
+}
+
+void perform(GreetMole) {
+    ways::goHome();
+    if (!frontmost<HomeMole>()) return;
+    tapMiddle(frontmost<HomeMole>());
+    await("the mole's present", [] { return sees("もぐらが"); });
+    ways::settle();
+    await("the mole to leave", [] { return !frontmost<HomeMole>(); });
+}
+
+void perform(TakeReward deed) {
+    const AchievementData& achievement = *deed.achievement;
+    const int taken = achievement.getAchievedCount();
+    ways::goHome();
+    // The bar makes way for the purse whenever something is earned, until the gauge beside that is tapped.
+    await("the home's bar", [] {
+        robot::tap("common_header_level_gauge_bg.png");
+        return sees("home_header_btn_menu.png");
+    });
+    robot::wait(0.5);
+    press("home_header_btn_menu.png");
+    press("アチーブメント");
+    pick("the reward of " + achievement.getName(), [&]() -> Node* {
+        for (AchievementCell* cell : all<AchievementCell>())
+            if (partOf(cell, achievement.getName())) return partOf(cell, "報酬GET");
+        return nullptr;
+    });
+    await("the reward", [&] { return achievement.getAchievedCount() == taken + 1; });
+    ways::settle();
+}
+
+}  // namespace dov::autoplay

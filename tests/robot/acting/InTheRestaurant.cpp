@@ -1,0 +1,154 @@
+#include <algorithm>
+
+#include "engine/base/Format.h"
+#include "game/arena/CookingArena.h"
+#include "game/core/Foods.h"
+#include "game/core/UserData.h"
+#include "game/home/screens/buildings/HomeCookingArenaSprite.h"
+#include "game/mission/MissionManager.h"
+#include "game/mission/screens/MissionSubDetailCell.h"
+#include "game/restaurant/RecipeManager.h"
+#include "game/restaurant/Stove.h"
+#include "game/restaurant/screens/kitchen/CookingTab.h"
+#include "game/restaurant/screens/kitchen/PanSprite.h"
+#include "game/restaurant/screens/kitchen/RecipePopup.h"
+#include "game/restaurant/screens/kitchen/StoveSprite.h"
+#include "game/restaurant/screens/storehouse/StockSprite.h"
+#include "game/ui/paging/PagedGrid.h"
+#include "tests/robot/acting/Acts.h"
+#include "tests/robot/acting/Screen.h"
+#include "tests/robot/acting/Ways.h"
+
+namespace dov::autoplay {
+namespace {
+
+using namespace screen;
+
+/// `mark` is what only the first page of that tab shows.
+void openTab(const std::string& tab, const std::string& mark) {
+    ways::goTo("TabBaseScene", [] { press("home_btn_restaurant.png"); });
+    if (sees(mark)) return;
+    press("restaurant_footer_btn_" + tab + ".png");
+    ways::settle();
+    await("the tab " + tab, [&] { return sees(mark); });
+}
+
+void openOrders() { openTab("mission", "restaurant_mission_top_bg.png"); }
+void openStorehouse() { openTab("storehouse", "storehouse_bg.png"); }
+
+StoveSprite* spriteOf(const Stove& stove) {
+    for (StoveSprite* sprite : all<StoveSprite>())
+        if (&sprite->getStove() == &stove) return sprite;
+    return nullptr;
+}
+
+StoveSprite& goTo(const Stove& stove) {
+    openTab("cooking", "cooking_bg.png");
+    if (!spriteOf(stove)) {
+        const char* const names[] = {"boil", "roast", "process", "other"};
+        const char* const name = names[static_cast<int>(stove.getCookingGenre()) - 1];
+        press(format("cooking_tab%d_label_%s.png", RecipeManager::getInstance()->getUnlockedGenreCount(),
+                     name));
+        await("the stoves of the genre", [&] { return spriteOf(stove); });
+    }
+    turnTo(frontmost<PagedGrid>()->pageOf(stove.getStoveId() - 1));
+    return *spriteOf(stove);
+}
+
+void serveSpotOrder(int slot) {
+    press("restaurant_mission_top_btn_sub.png");
+    ways::settle();
+    pick("the spot order", [slot] { return partOf(all<MissionSubDetailCell>().at(slot - 1), "達成する"); });
+}
+
+}  // namespace
+
+void perform(Cook deed) {
+    tapMiddle(&goTo(*deed.stove));
+    await("the recipes", frontmost<RecipePopup>);
+    robot::wait(0.3);
+    const std::string picture = format("illust_food_s_%d.png", deed.dish->getId());
+    pick(deed.dish->getName(), [&] { return partOf(frontmost<RecipePopup>(), picture); });
+    press("調理開始！");
+    await("the dish on the stove", [&] { return !deed.stove->getIsEmpty(); });
+    ways::settle();
+}
+
+void perform(Collect deed) {
+    StoveSprite& stove = goTo(*deed.stove);
+    await("the dish to be done", [&] { return partOf(&stove, "cooking_notification_complete.png"); });
+    Node* pan = nullptr;
+    for (PanSprite* each : all<PanSprite>())
+        if (each->parent() == &stove) pan = each;
+    tapMiddle(pan);
+    await("the dish in the storehouse", [&] { return deed.stove->getIsEmpty(); });
+    robot::wait(0.8);  // its flight, after which a double dish is explained
+    ways::settle();
+}
+
+void perform(BuyStove deed) {
+    tapMiddle(&goTo(*deed.stove));
+    press("はい");
+    await("the new stove", [&] { return !deed.stove->getIsForExpand(); });
+    ways::settle();
+}
+
+void perform(ReceiveOrder) {
+    openOrders();
+    press("オーダーを受注する");
+    await("the client's story", [] { return robot::scene() == "MissionStoryScene"; });
+    ways::settle();
+}
+
+void perform(Serve deed) {
+    const int coins = UserData::getInstance()->getCoin();
+    const int pay = MissionManager::getInstance()->getCurrentMission(deed.type)->getRewardCoin();
+    openOrders();
+    if (deed.type <= MissionManager::lastSpot) {
+        serveSpotOrder(deed.type);
+    } else {
+        press(deed.type == MissionManager::mainMission ? "restaurant_mission_top_btn_main.png"
+                                                       : "restaurant_mission_top_btn_extra.png");
+        ways::settle();
+        press("オーダーを達成！");
+    }
+    await("the order's pay", [=] { return UserData::getInstance()->getCoin() == coins + pay; });
+    ways::settle();
+}
+
+void perform(Sell deed) {
+    const auto isIt = [&](const StorehouseManager::Stack& stack) {
+        return stack.food == deed.stack.food && stack.num == deed.stack.num;
+    };
+    const int left = deed.stack.food->getOwnNum() - deed.stack.num;
+    openStorehouse();
+    const auto stacks = StorehouseManager::getFoodsForStorehouse();
+    turnTo(frontmost<PagedGrid>()->pageOf(
+        static_cast<int>(std::ranges::find_if(stacks, isIt) - stacks.begin())));
+    const std::vector<StockSprite*> cells = all<StockSprite>();
+    const auto cell = std::ranges::find_if(cells, isIt, &StockSprite::getStack);
+    tapMiddle(cell == cells.end() ? nullptr : *cell);
+    press("売却");
+    await("the sale", [&] { return deed.stack.food->getOwnNum() == left; });
+}
+
+void perform(BuyTray) {
+    const int places = StorehouseManager::getPlaceNum();
+    openStorehouse();
+    turnTo(frontmost<PagedGrid>()->getMaxPage());
+    press("拡張する");
+    press("はい");
+    await("the new tray", [=] { return StorehouseManager::getPlaceNum() > places; });
+    ways::settle();
+}
+
+void perform(TakeChefExam deed) {
+    ways::goTo("CookingArenaScene", [] { tapMiddle(frontmost<HomeCookingArenaSprite>()); });
+    pick(deed.exam->getName(), [&] { return partOf(director().runningScene(), deed.exam->getName()); });
+    press("挑戦する");
+    press("オーダーを達成！");
+    await("the certificate", [&] { return deed.exam->isCleared(); });
+    ways::settle();
+}
+
+}  // namespace dov::autoplay

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "game/restaurant/CookingGenre.h"
+#include "tests/robot/Deed.h"
+#include "tests/robot/deciding/Needs.h"
+
+namespace dov::autoplay {
+
+// What a sensible player picks from many. Prices, yields and recipes all come from the rules.
+
+/// What is needed, or else the dearest dish that can be made of spare ingredients. Null for none.
+const Foods* chooseDish(const Needs& needs, CookingGenre genre);
+/// The place that gives what is lacking most.
+int choosePlace(const Needs& needs);
+/// Null when nothing is worth its price now, or the player saves for something.
+const ShopContent* chooseForCoins(const Needs& needs);
+const ShopContent* chooseForDia();
+/// A stack that nobody needs: of dishes, or of anything when there is no room. Its food is null for none.
+StorehouseManager::Stack chooseForSale(const Needs& needs);
+
+}  // namespace dov::autoplay

@@ -1,0 +1,168 @@
+#include "tests/robot/deciding/Planner.h"
+
+#include <algorithm>
+#include <functional>
+
+#include "game/chase/ArenaManager.h"
+#include "game/core/CostumeManager.h"
+#include "game/core/UserData.h"
+#include "game/dog/DogBonusManager.h"
+#include "game/dog/FeverManager.h"
+#include "game/event/WorldModeManager.h"
+#include "game/mission/MissionManager.h"
+#include "game/progress/AchievementManager.h"
+#include "game/progress/FinalGoalManager.h"
+#include "game/progress/TutorialManager.h"
+#include "game/progress/UnlockManager.h"
+#include "game/restaurant/Cooking.h"
+#include "game/restaurant/RecipeManager.h"
+#include "game/restaurant/StoveManager.h"
+#include "game/trap/TrapManager.h"
+#include "tests/robot/deciding/Choices.h"
+#include "tests/robot/deciding/Needs.h"
+
+namespace dov::autoplay {
+namespace {
+
+constexpr int stovesWorthBuying = 3;
+
+const UserData& player() { return *UserData::getInstance(); }
+
+/// Those of the genres that the player has a recipe of, with the ones that are for sale.
+std::vector<Stove*> stoves() {
+    std::vector<Stove*> all;
+    for (const CookingGenre genre : cookingGenres) {
+        if (!RecipeManager::getInstance()->hasGenreRecipe(genre)) continue;
+        std::ranges::copy(StoveManager::getInstance()->getStoves(genre), std::back_inserter(all));
+    }
+    return all;
+}
+
+bool isGoalReached() {
+    if (!UnlockManager::getIsAllUnlocked()) return UnlockManager::isReached();
+    return FinalGoalManager::didFinishAllTarget() && !FinalGoalManager::didUnlockReward();
+}
+
+}  // namespace
+
+std::optional<Deed> Planner::next() {
+    const Needs needs;
+    if (!TutorialManager::didFinishTutorial()) return ofTheTutorial(needs);
+    const std::function<Choice()> byPriority[] = {
+        [&] { return atHome(); },
+        [&] { return forTheStory(needs); },
+        [&] { return StorehouseManager::isOverflow() ? inTheStorehouse(needs) : std::nullopt; },
+        [&] { return inTheShop(needs); },
+        [&] { return outdoors(needs); },
+        [&] { return inTheKitchen(needs); },
+        [&] { return inTheStorehouse(needs); },
+    };
+    // Dishes that are done count for nothing until they are collected.
+    for (const Stove* stove : stoves())
+        if (stove->finishedCooking()) return Collect{stove};
+    for (const auto& decide : byPriority)
+        if (const Choice choice = decide()) return choice;
+    return std::nullopt;
+}
+
+std::optional<int> Planner::secondsToWait() {
+    const Stove* const first = StoveManager::getInstance()->getNextCompleteStove();
+    return first ? std::optional<int>(first->getCooking()->getLeftTime()) : std::nullopt;
+}
+
+Planner::Choice Planner::ofTheTutorial(const Needs& needs) {
+    if (RecipeManager::getInstance()->getRecipes().empty()) return Hunt{choosePlace(needs), false};
+    const Stove* const stove = stoves().front();
+    if (stove->finishedCooking()) return Collect{stove};
+    if (!needs.readyOrders.empty()) return Serve{MissionManager::mainMission};
+    if (!needs.dishesToCook.empty()) return Cook{stove, needs.dishesToCook.front()};
+    return GoHome{};
+}
+
+Planner::Choice Planner::forTheStory(const Needs& needs) {
+    if (isGoalReached() || WorldModeManager::shouldShowWorldEvent()) return GoHome{};
+    const bool isOrderNew = Needs::storyOrder() == MissionManager::mainMission
+                                ? player().needReceiveOrderForMainMission()
+                                : player().needReceiveOrderForExtraMission();
+    if (isOrderNew) return ReceiveOrder{};
+    if (!needs.readyOrders.empty()) return Serve{needs.readyOrders.front()};
+    if (needs.readyExam) return TakeChefExam{needs.readyExam};
+    return std::nullopt;
+}
+
+Planner::Choice Planner::atHome() {
+    if (const Choice mole = atMost(1, GreetMole{})) return mole;
+    if (const Choice sweep = atMost(1, SweepFloor{})) return sweep;
+    if (FeverManager::getInstance()->isFeverEnabled()) {
+        if (const Choice bone = atMost(3, ThrowBone{})) return bone;
+    }
+    if (DogBonusManager::getInstance()->canGetBonus() && !StorehouseManager::isOverflow()) {
+        if (const Choice dog = atMost(3, SendDog{})) return dog;
+    }
+    for (const AchievementData* achievement : AchievementManager::getInstance()->getAllResources())
+        if (achievement->checkComplete()) return TakeReward{achievement};
+    return std::nullopt;
+}
+
+Planner::Choice Planner::inTheKitchen(const Needs& needs) {
+    for (const Stove* stove : stoves()) {
+        const CookingGenre genre = stove->getCookingGenre();
+        if (stove->getIsForExpand()) {
+            const bool isAffordable =
+                StoveManager::getInstance()->getPriceForExpand(genre) * 2 <= player().getDiamond();
+            if (stove->getStoveId() <= stovesWorthBuying && isAffordable) return BuyStove{stove};
+        } else if (stove->getIsEmpty()) {
+            if (const Foods* const dish = chooseDish(needs, genre)) return Cook{stove, dish};
+        }
+    }
+    return std::nullopt;
+}
+
+Planner::Choice Planner::inTheStorehouse(const Needs& needs) {
+    const StorehouseManager::Stack stack = chooseForSale(needs);
+    if (!stack.food) return std::nullopt;
+    const bool isSecondStack = stack.food->getOwnNum() > stack.num;
+    const bool isSpare = needs.spare(*stack.food) >= stack.num && (stack.food->isDish() || isSecondStack);
+    const bool canBuyTray =
+        StorehouseManager::canExpand() && StorehouseManager::getNeedDia() <= player().getDiamond();
+    if (!isSpare && canBuyTray) return BuyTray{};
+    return Sell{stack};
+}
+
+Planner::Choice Planner::inTheShop(const Needs& needs) {
+    if (const ShopContent* const goods = chooseForCoins(needs)) return Buy{goods};
+    if (const ShopContent* const goods = chooseForDia()) return Buy{goods};
+    return std::nullopt;
+}
+
+Planner::Choice Planner::outdoors(const Needs& needs) {
+    if (UnlockManager::isTrapUnlocked()) {
+        if (TrapManager::didPassedTrapTerm()) return CheckTrap{};
+        const int best = std::ranges::max(TrapManager::getInstance()->getAllOwnTrapIds());
+        if (best != TrapManager::getCurrentTrapId()) return SetTrap{best};
+    }
+    // The stoves work while the player hunts, and a visit may end before the last hunt.
+    for (const Stove* stove : stoves()) {
+        const auto fits = [&](const Foods* dish) { return stove->canStartCooking(*dish); };
+        if (const auto dish = std::ranges::find_if(needs.dishesToCook, fits);
+            dish != needs.dishesToCook.end())
+            return Cook{stove, *dish};
+    }
+    if (player().getHuntPoint() > 0)
+        return Hunt{choosePlace(needs), !CostumeManager::getInstance()->hasBonus(CostumeManager::quickHunt)};
+    if (player().getRedcow() > 0) {
+        if (const Choice redcow = atMost(2, DrinkRedcow{})) return redcow;
+    }
+    if (UnlockManager::isArenaUnlocked()) {
+        ArenaManager& exams = *ArenaManager::getInstance();
+        const Arena* const exam = exams.getArena(exams.getNextRankId());
+        if (exam && !exam->isCleared()) return atMost(1, TakeHunterExam{exam});
+    }
+    return std::nullopt;
+}
+
+Planner::Choice Planner::atMost(int times, Deed deed) {
+    return timesChosen[deed.index()]++ < times ? Choice(deed) : std::nullopt;
+}
+
+}  // namespace dov::autoplay

@@ -1,0 +1,126 @@
+// robot [--days N] [--deeds] [OPTIONS]: plays a new game to the final goal's celebration, or only its first
+// days. --deeds prints all that it does; the other options are those of ./play, as --seed and --data.
+
+#include <algorithm>
+#include <cstdio>
+#include <cstdlib>
+#include <mutex>
+
+#include "desktop/Session.h"
+#include "engine/app/Clock.h"
+#include "engine/app/Lifecycle.h"
+#include "engine/base/Log.h"
+#include "game/progress/FinalGoalManager.h"
+#include "tests/robot/Diary.h"
+#include "tests/robot/acting/Acts.h"
+#include "tests/robot/acting/Screen.h"
+#include "tests/robot/acting/Ways.h"
+#include "tests/robot/deciding/Planner.h"
+
+namespace dov::autoplay {
+namespace {
+
+constexpr int hour = 3600;
+constexpr int visitSeconds = 600;
+/// From the hour at which the game was first started, which is nine.
+constexpr int visitsOfADay[] = {0, 4 * hour, 9 * hour, 13 * hour};
+
+/// The first error that the game has logged, on whatever thread.
+class ErrorWatch {
+  public:
+    ErrorWatch() {
+        log::listen([this](log::Level level, const std::string& text) {
+            const std::lock_guard lock(guard);
+            if (level == log::Level::error && first.empty()) first = text;
+        });
+    }
+    ~ErrorWatch() { log::listen({}); }
+
+    void check() {
+        const std::lock_guard lock(guard);
+        if (!first.empty()) throw std::runtime_error("the game has logged an error: " + first);
+    }
+
+  private:
+    std::mutex guard;
+    std::string first;
+};
+
+bool isOver() { return FinalGoalManager::didUnlockReward(); }
+
+/// The player leaves early when nothing will be ready before the time is up.
+void visit(Diary& diary, ErrorWatch& errors) {
+    const int64_t end = deviceClock::seconds() + visitSeconds;
+    Planner planner;
+    ways::goHome();
+    while (deviceClock::seconds() < end && !isOver()) {
+        if (const std::optional<Deed> deed = planner.next()) {
+            diary.willDo(*deed);
+            std::visit([](auto each) { perform(each); }, *deed);
+            diary.update();
+            errors.check();
+        } else {
+            const std::optional<int> seconds = Planner::secondsToWait();
+            if (!seconds || deviceClock::seconds() + *seconds >= end) return;
+            robot::wait(*seconds + 1);
+        }
+    }
+}
+
+/// Within a day the game waits in the background; overnight the phone ends it.
+void play(int days, Diary& diary, ErrorWatch& errors) {
+    const int64_t firstMorning = deviceClock::seconds();
+    for (int day = 1; day <= days && !isOver(); ++day) {
+        diary.beginDay(day);
+        for (const int time : visitsOfADay) {
+            const auto away =
+                static_cast<double>(firstMorning + (day - 1) * 24 * hour + time - deviceClock::seconds());
+            if (time > 0) lifecycle::leaveAndReturn(away);
+            if (time == 0 && day > 1) lifecycle::startAgain(away);
+            visit(diary, errors);
+            if (isOver()) return;
+        }
+        diary.endDay();
+    }
+}
+
+/// Takes an option of the robot's own out of the words, and returns the last of its words or null.
+const char* takeOption(std::vector<char*>& words, std::string_view name, int length) {
+    const auto first = std::ranges::find(words, name);
+    if (words.end() - first < length) return nullptr;
+    const char* const last = first[length - 1];
+    words.erase(first, first + length);
+    return last;
+}
+
+int run(std::vector<char*> words) {
+    constexpr int aYear = 365;
+    const char* const days = takeOption(words, "--days", 2);
+    Diary diary(takeOption(words, "--deeds", 1) != nullptr);
+    std::string problem;
+    std::optional<Options> options = Options::read(static_cast<int>(words.size()), words.data(), problem);
+    if (!options) return std::fprintf(stderr, "%s\n", problem.c_str()), EXIT_FAILURE;
+    options->script = "robot";  // which gives it a fresh folder, a held clock and no ads
+    setenv("TZ", "JST-9", 1);
+
+    ErrorWatch errors;
+    Session session(*options, false);
+    try {
+        if (!session.start()) throw std::runtime_error("the game does not start");
+        robot::wait(1);
+        play(days ? std::atoi(days) : aYear, diary, errors);
+        errors.check();
+        if (!days && !isOver()) throw std::runtime_error("a year was not enough");
+        std::printf("The robot has come to %s\n", Diary::standing().c_str());
+        return EXIT_SUCCESS;
+    } catch (const std::exception& fault) {
+        std::fprintf(stderr, "The robot failed on %s\n  %s\n  at %s\n", diary.whereabouts().c_str(),
+                     fault.what(), Diary::standing().c_str());
+        return EXIT_FAILURE;
+    }
+}
+
+}  // namespace
+}  // namespace dov::autoplay
+
+int main(int argc, char** argv) { return dov::autoplay::run({argv, argv + argc}); }
