@@ -105,13 +105,16 @@ class WebSocket::Worker {
     }
 
     void restartSilence() const {
-        if (silenceSeconds > 0) lws_set_timer_usecs(open, silenceSeconds * LWS_USEC_PER_SEC);
+        if (silenceSeconds > 0 && !isInLastSecond)
+            lws_set_timer_usecs(open, silenceSeconds * LWS_USEC_PER_SEC);
     }
 
     void wake() {
         const std::lock_guard lock(guard);
         if (open) {
-            if (isClosing) lws_set_timer_usecs(open, LWS_USEC_PER_SEC);
+            // The main thread waits for the end, so nothing that the server sends may put it off.
+            if (isClosing && !std::exchange(isInLastSecond, true))
+                lws_set_timer_usecs(open, LWS_USEC_PER_SEC);
             lws_callback_on_writable(open);
         } else if (isClosing) {
             isOver = true;
@@ -155,6 +158,7 @@ class WebSocket::Worker {
     // The thread's own
     lws* open = nullptr;
     std::string incoming;
+    bool isInLastSecond = false;
     bool isOver = false;
 
     // Shared with the main thread

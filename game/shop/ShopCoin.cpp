@@ -18,7 +18,7 @@ void ShopCoin::read(MasterColumns& columns) {
         columns.optional(format("num_%d", home).c_str(), pack.num);
     } while (packs.back().price > 0 && packs.back().num > 0);
     packs.pop_back();
-    isMissing = packs.empty();
+    if (packs.empty()) leaveOut(table);
 }
 
 const ShopCoin::Pack& ShopCoin::getPack() const {

@@ -1,6 +1,7 @@
 #include "game/shop/ShopContent.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/Log.h"
 #include "game/app/GATracker.h"
 #include "game/core/UserData.h"
 #include "game/core/save/Transaction.h"
@@ -22,7 +23,13 @@ const char* kindOf(ShopType type) {
 bool ShopContent::getIsLocked() const { return UserData::getInstance()->getRank() < unlockLevel; }
 
 bool ShopContent::isOnShelf() const {
-    return !isMissing && (!isWorldMode || UserData::getInstance()->isWorldModeOn());
+    return !isLeftOut && (!isWorldMode || UserData::getInstance()->isWorldModeOn());
+}
+
+void ShopContent::leaveOut(const char* table) {
+    isLeftOut = true;
+    // No error: the goods may be held back for a later release.
+    log::warning(format("%s: id %d has nothing to sell and is left out", table, id));
 }
 
 bool ShopContent::canBuy() const { return isPaidInDia() || UserData::getInstance()->getCoin() >= getPrice(); }

@@ -68,6 +68,8 @@ class ShopContent {
 
     virtual bool handOver() const = 0;
     virtual std::string getPicture(const char* size) const;
+    /// Takes a row that has nothing to sell off its shelf, with a line in the log.
+    void leaveOut(const char* table);
 
     int id = 0;
     int contentId = 0;
@@ -75,10 +77,9 @@ class ShopContent {
     int price = 0;
     int unlockLevel = 1;
     bool isWorldMode = false;
-    /// What the row sells is unknown to the game, or held back for a later release.
-    bool isMissing = false;
 
   private:
+    bool isLeftOut = false;
     ShopType type;
     const char* picture;
 };

@@ -15,8 +15,7 @@ void ShopCooking::read(MasterColumns& columns) {
     columns("id", id)("cooking_item_id", contentId)("unlock_level", unlockLevel);
     columns("levelup_prices", levelupPrices);
     item = CookingItemManager::getInstance()->getCookingItem(contentId);
-    isMissing = !item;
-    if (isMissing) return;
+    if (!item) return leaveOut(table);
     name = item->getName();
 }
 

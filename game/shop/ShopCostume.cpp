@@ -9,6 +9,7 @@ namespace dov {
 
 void ShopCostume::read(MasterColumns& columns) {
     columns("id", id)("costume_id", contentId)("name", name)("price", price);
+    if (!CostumeManager::getInstance()->getAnyCostume(contentId)) leaveOut(table);
 }
 
 Costume* ShopCostume::getCostume() const { return CostumeManager::getInstance()->getCostume(contentId); }

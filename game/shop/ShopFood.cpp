@@ -8,8 +8,7 @@ namespace dov {
 void ShopFood::read(MasterColumns& columns) {
     columns("id", id)("food_id", contentId)("price", price)("unlock_level", unlockLevel);
     food = FoodManager::getInstance()->getFood(contentId);
-    isMissing = !food;
-    if (isMissing) return;
+    if (!food) return leaveOut(table);
     name = food->getName();
     isWorldMode = food->getIsWorldMode();
 }

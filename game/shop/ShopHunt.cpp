@@ -12,8 +12,7 @@ namespace dov {
 void ShopHunt::read(MasterColumns& columns) {
     columns("id", id)("hunt_item_id", contentId)("unlock_price", price)("levelup_prices", levelupPrices);
     item = HuntItemManager::getInstance()->getHuntItem(contentId);
-    isMissing = !item;
-    if (isMissing) return;
+    if (!item) return leaveOut(table);
     name = item->getName();
     unlockLevel = item->getUnlockLevel();
     isWorldMode = item->getIsWorldMode();

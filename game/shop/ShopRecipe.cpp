@@ -11,8 +11,7 @@ namespace dov {
 void ShopRecipe::read(MasterColumns& columns) {
     columns("id", id)("recipe_id", contentId)("unlock_level", unlockLevel)("price", price);
     recipe = RecipeManager::getInstance()->getRecipe(contentId);
-    isMissing = !recipe || !recipe->getFood();
-    if (isMissing) return;
+    if (!recipe || !recipe->getFood()) return leaveOut(table);
     name = recipe->getName();
     isWorldMode = recipe->getIsWorldMode();
 }

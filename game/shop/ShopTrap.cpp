@@ -12,8 +12,7 @@ namespace dov {
 void ShopTrap::read(MasterColumns& columns) {
     columns("id", id)("trap_id", contentId)("unlock_price", price)("levelup_prices", levelupPrices);
     trap = TrapManager::getInstance()->getTrap(contentId);
-    isMissing = !trap;
-    if (isMissing) return;
+    if (!trap) return leaveOut(table);
     name = trap->getName();
     unlockLevel = trap->getUnlockLevel();
     isWorldMode = trap->getIsWorldMode();

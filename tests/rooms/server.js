@@ -1,13 +1,17 @@
 // Rooms for pair hunts, for the tests only. It listens on the loopback address, prints its port, and ends when
-// its input is closed or after a minute.
+// its input is closed.
 const http = require('http').createServer();
 const io = require('socket.io').listen(http, {
     log: false,
     'flash policy server': false,
     'browser client': false,
     'heartbeat interval': 0.2,
-    'heartbeat timeout': Number(process.argv[2] || 30),
 });
+
+// The handshake tells clients after how long a silence they may give up. The server itself waits far longer for
+// them, so that a test on a busy machine is not thrown out.
+http.prependListener('request', () => io.set('heartbeat timeout', Number(process.argv[2])));
+http.prependListener('upgrade', () => io.set('heartbeat timeout', 600));
 
 const rooms = new Map();  // by id: {host, guest, knocking}
 
@@ -33,6 +37,13 @@ io.sockets.on('connection', socket => {
         for (const {host, guest} of rooms.values())
             if (guest && (socket === host || socket === guest)) (socket === host ? guest : host).emit('disconnect');
     });
+    socket.on('confirm_heartbeats', () => {
+        const transport = io.transports[socket.id], heard = transport.onHeartbeatClear;
+        transport.onHeartbeatClear = () => {
+            heard.call(transport);
+            socket.emit('msg', {key: 'heartbeat', value: 'heard'});
+        };
+    });
     // For tests of a server gone wrong: the text comes back as a frame of its own.
     socket.on('echo_frame', ({message}) => io.transports[socket.id].write(message));
 });
@@ -49,4 +60,3 @@ http.listen(0, '127.0.0.1', () => {
     secure.listen(0, '127.0.0.1', () => console.log(http.address().port + ' ' + secure.address().port));
 });
 process.stdin.on('end', () => process.exit()).resume();
-setTimeout(() => process.exit(), 60000);

@@ -13,7 +13,7 @@ class RoomServer {
   public:
     /// Clients take it for gone after that long a silence. With a PEM file that holds a key and its
     /// certificate, it also answers over TLS on `securePort`.
-    explicit RoomServer(int silenceSeconds = 30, const std::string& pemFile = {});
+    explicit RoomServer(int silenceSeconds = 600, const std::string& pemFile = {});
     ~RoomServer();
     RoomServer(const RoomServer&) = delete;
     RoomServer& operator=(const RoomServer&) = delete;
@@ -25,7 +25,7 @@ class RoomServer {
     void freeze();
 
     /// Delivers what arrives, in real time and without moving the game's, until the condition holds.
-    [[nodiscard]] static bool waitFor(const std::function<bool()>& condition, double seconds = 20);
+    [[nodiscard]] static bool waitFor(const std::function<bool()>& condition, double seconds = 90);
 
   private:
     pid_t process = 0;

@@ -24,7 +24,8 @@ constexpr Vec2 descriptionAt{302, 674};
 constexpr Rect listFrame{10, 10, 572, 620};
 constexpr float rowHeight = 134;
 constexpr Vec2 cellInRow{286, 67};
-constexpr Vec2 bannerInRow{286, 75};
+constexpr float bannerRowHeight = rowHeight + 26;
+constexpr Vec2 bannerInRow{286, 101};
 constexpr int bannerIndex = 0;
 
 void openOfferWall() {
@@ -40,10 +41,12 @@ bool DiaShopPopup::init() {
     if (!MenuBasePopup::init(LocalizedString("dia_shop_popup_title", "ダイヤショップ"))) return false;
     kit::text(menuPanel, LocalizedString("dia_shop_popup_desc", "ダイヤを手に入れられるわん"), descriptionAt,
               28);
-    list = kit::list(menuPanel, listFrame,
-                     {.height = rowHeight,
-                      .count = [this] { return static_cast<int>(cellIndexes.size()); },
-                      .fill = [this](Node& row, int index) { fillRow(row, cellIndexes[index]); }});
+    list = kit::list(
+        menuPanel, listFrame,
+        {.count = [this] { return static_cast<int>(cellIndexes.size()); },
+         .fill = [this](Node& row, int index) { fillRow(row, cellIndexes[index]); },
+         .heightOf =
+             [this](int index) { return cellIndexes[index] == bannerIndex ? bannerRowHeight : rowHeight; }});
 
     on(events::inAppPurchaseStart, [this](const auto& start) { startInAppPurchase(start.idx); });
     on(events::diaShopRewardVideoStart, [this] { video.watch(); });

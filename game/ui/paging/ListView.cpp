@@ -1,5 +1,7 @@
 #include "game/ui/paging/ListView.h"
 
+#include <algorithm>
+
 #include "game/ui/Kit.h"
 #include "game/ui/paging/ScrollBarView.h"
 
@@ -12,7 +14,13 @@ bool ListView::init(Size view, ListRows source) {
 
 void ListView::showRow(int index) {
     reload();
-    setOffset({0, minOffset().y + listRows.height * static_cast<float>(index)});
+    float above = 0;
+    for (int row = 0; row < std::min(index, listRows.count()); ++row) above += cellSize(*this, row).height;
+    setOffset({0, minOffset().y + above});
+}
+
+Size ListView::cellSize(TableView&, int index) {
+    return {size().width, listRows.heightOf ? listRows.heightOf(index) : listRows.height};
 }
 
 ref<TableCell> ListView::cellAt(TableView& table, int index) {

@@ -16,9 +16,11 @@ struct ListRows {
     /// A tap on a row, beside its buttons.
     std::function<void(int index)> tapped = {};
     bool scrollBar = false;
+    /// For a list in which not every row has `height`.
+    std::function<float(int index)> heightOf = {};
 };
 
-/// A vertical list of rows of one height, the first on top; see `kit::list`.
+/// A vertical list of rows, the first on top; see `kit::list`.
 class ListView : public Made<ListView, TableView>, private TableSource {
   public:
     bool init(Size view, ListRows source);
@@ -27,7 +29,7 @@ class ListView : public Made<ListView, TableView>, private TableSource {
 
   private:
     int cellCount(TableView&) override { return listRows.count(); }
-    Size cellSize(TableView&, int) override { return {size().width, listRows.height}; }
+    Size cellSize(TableView&, int index) override;
     ref<TableCell> cellAt(TableView&, int index) override;
     void cellTouched(TableView&, TableCell& cell) override;
 

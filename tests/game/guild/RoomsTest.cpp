@@ -1,3 +1,4 @@
+#include <chrono>
 #include <cstdlib>
 
 #include "desktop/PreparedPlayer.h"
@@ -18,6 +19,30 @@ namespace dov {
 namespace {
 
 using Lines = std::vector<std::string>;
+
+/// A client without the game around it, which also tells of a connection that never came about.
+struct BareClient final : SocketClient::Delegate {
+    explicit BareClient(const std::string& server) : client(SocketClient::create(server, *this)) {}
+    void onConnect() override { heard.emplace_back("connected"); }
+    void onMessage(const std::string& text) override { heard.push_back(text); }
+    void onClose() override { hasEnded = true; }
+    void onError(const std::string&) override { hasEnded = true; }
+
+    /// False when the connection ends first.
+    bool hears(const std::string& text) {
+        const auto hasHeard = [&] { return std::ranges::count(heard, text) > 0; };
+        EXPECT_TRUE(RoomServer::waitFor([&] { return hasHeard() || hasEnded; }));
+        return hasHeard();
+    }
+    bool hearsEchoOf(const std::string& text) {
+        client->emit("echo_frame", json::writeTexts({{"message", "3:::" + text}}));
+        return hears(text);
+    }
+
+    Lines heard;
+    bool hasEnded = false;
+    ref<SocketClient> client;
+};
 
 /// The game's events tell of no player in particular; with several clients in one process each test says
 /// whose they are by what it does.
@@ -127,31 +152,25 @@ TEST_F(Rooms, ASecureSocketTalksOnlyToAServerWhoseCertificateIsTrustedAndItsOwn)
     certify("forged", "localhost");
     certify("foreign", "rooms.invalid");
     const struct {
-        std::string presented, trusted, outcome;
-    } cases[] = {{"own", "own", "1::"}, {"forged", "own", "ended"}, {"foreign", "foreign", "ended"}};
+        std::string presented, trusted;
+        bool isAccepted;
+    } cases[] = {{"own", "own", true}, {"forged", "own", false}, {"foreign", "foreign", false}};
 
-    for (const auto& [presented, trusted, outcome] : cases) {
-        const RoomServer server(30, folder() + presented + ".pem");
-        std::string handshake;
-        http::send({hosts::pairHunt + "/socket.io/1/"},
-                   [&](const HttpResponse& came) { handshake = came.body; });
-        ASSERT_TRUE(RoomServer::waitFor([&] { return !handshake.empty(); }));
+    for (const auto& [presented, trusted, isAccepted] : cases) {
+        SCOPED_TRACE(presented);
+        const RoomServer server(600, folder() + presented + ".pem");
+        const std::string address = "https://localhost:" + server.securePort();
+        EXPECT_FALSE(BareClient(address).hears("connected")) << "nobody has vouched for it yet";
+
+        // HTTP trusts only the system's certificates, so the session is opened in the clear and handed over.
+        std::optional<HttpResponse> handshake;
+        http::get(hosts::pairHunt + "/socket.io/1/", [&](const HttpResponse& came) { handshake = came; });
+        ASSERT_TRUE(RoomServer::waitFor([&] { return handshake.has_value(); }));
+        http::answerWith([handshake](const HttpRequest&) { return *handshake; });
 
         setenv("SSL_CERT_FILE", (folder() + trusted + ".crt").c_str(), 1);
-        const ref<WebSocket> socket =
-            WebSocket::create(format("wss://localhost:%s/socket.io/1/websocket/%s", server.securePort(),
-                                     socketProtocol::readHandshake(handshake).value().session),
-                              0,
-                              WebSocket::Handlers{[this](const std::string& text) {
-                                                      if (text != "2::")
-                                                          heard.push_back(text);  // a heartbeat
-                                                  },
-                                                  [this] { heard.emplace_back("ended"); }});
-        EXPECT_EQ(next(), Lines{outcome}) << presented;
-        if (outcome != "ended") {
-            socket->send(R"(5:::{"name":"echo_frame","args":[{"message":"わん"}]})");
-            EXPECT_EQ(next(), Lines{"わん"});
-        }
+        BareClient player(address);
+        EXPECT_EQ(player.hears("connected") && player.hearsEchoOf("わん"), isAccepted);
         unsetenv("SSL_CERT_FILE");
     }
 }
@@ -183,12 +202,25 @@ TEST_F(Rooms, AServerThatVanishesClosesTheConnection) {
     EXPECT_FALSE(host.getIsConnected());
 }
 
-TEST_F(Rooms, HeartbeatsKeepTheConnectionAndSilenceEndsIt) {
-    RoomServer server(3);
+TEST_F(Rooms, HeartbeatsAreAnswered) {
+    const RoomServer server;
     connect(host);
-    EXPECT_FALSE(RoomServer::waitFor([&] { return !heard.empty(); }, 4));
+    host.emitMessage("confirm_heartbeats", "");
+    EXPECT_EQ(next(2).at(1), "heartbeat=heard");
+}
+
+/// A busy machine can only make the end come later, or before the echo; neither fails this test.
+TEST_F(Rooms, SilenceEndsTheConnectionCountedFromTheLastMessage) {
+    using namespace std::chrono;
+    RoomServer server(2);
+    BareClient player(hosts::pairHunt);
+    const auto hasEnded = [&] { return player.hasEnded; };
+    const bool stands = player.hears("connected") && !RoomServer::waitFor(hasEnded, 1);
+    const auto beforeEcho = steady_clock::now();
+    const bool hasEchoed = stands && player.hearsEchoOf("last words");
     server.freeze();
-    EXPECT_EQ(next(), Lines{"NotifPairHuntDidClosed"});
+    EXPECT_TRUE(RoomServer::waitFor(hasEnded));
+    EXPECT_TRUE(!hasEchoed || steady_clock::now() - beforeEcho > milliseconds(1900));
 }
 
 TEST_F(Rooms, WithoutAServerNothingHappens) {

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/base/Format.h"
+#include "engine/base/Log.h"
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
 #include "game/core/UserData.h"
@@ -127,6 +128,9 @@ TEST_F(Shelves, LeaveOutRowsWhoseGoodsTheGameDoesNotHave) {
          {"food_id", "hunt_item_id", "trap_id", "cooking_item_id", "recipe_id", "costume_id"})
         row.columns[column] = "777";
     const auto isSold = [](const ShopContent& goods) { return goods.isOnShelf() || goods.isForSale(); };
+    int lines = 0;
+    log::listen(
+        [&](log::Level, const std::string& line) { lines += line.find(".json: id 9 ") != line.npos; });
     EXPECT_FALSE(isSold(recordOf<ShopFood>(row)));
     EXPECT_FALSE(isSold(recordOf<ShopHunt>(row)));
     EXPECT_FALSE(isSold(recordOf<ShopTrap>(row)));
@@ -136,6 +140,8 @@ TEST_F(Shelves, LeaveOutRowsWhoseGoodsTheGameDoesNotHave) {
     EXPECT_FALSE(isSold(recordOf<ShopCoin>(row))) << "it has no price for any home";
     row.columns["price_0"] = "5";
     EXPECT_FALSE(isSold(recordOf<ShopCoin>(row))) << "it holds no coins";
+    log::listen({});
+    EXPECT_EQ(lines, 8) << "each is named in the log";
 }
 
 TEST_F(Shelves, PutTheirOffersIntoWords) {

@@ -1,3 +1,4 @@
+#include "engine/widget/EditBox.h"
 #include "game/core/FoodManager.h"
 #include "game/guild/screens/HunterGuildFriendsPopup.h"
 #include "game/guild/screens/HunterGuildMypagePopup.h"
@@ -22,8 +23,8 @@ constexpr char widestName[] = "あいうえおかきく";
 void haveService() {
     java::answerWith("AppActivity", "isOnline", true);
     java::answerWith("AppActivity", "getUUID", std::string("me"));
-    for (const char* call :
-         {"getFriendListNative", "getMyUserDataNative", "getPairingIdNative", "removeFriendNative"})
+    for (const char* call : {"getFriendListNative", "getMyUserDataNative", "getPairingIdNative",
+                             "removeFriendNative", "updateUserDataNative"})
         java::answerWith("AwsForPairingManager", call);
     UserData::getInstance()->setDidRegisterForGuild(1);
 }
@@ -181,6 +182,84 @@ TEST_F(GuildPopups, ARemovalNamesItsFriendThoughTheListChangesUnderTheQuestion) 
     press("削除する");
     EXPECT_EQ(timesAsked("removeFriendNative"), 1);
     EXPECT_EQ(timesAsked(R"(removeFriendNative("me", "a", 0))"), 1);
+}
+
+TEST_F(GuildPopups, TheBonusCountsAllWhoEverWereFriendsUpToSeven) {
+    open<HunterGuildFriendsPopup>(member("a"));
+    press("顔合わせボーナスについて");
+    EXPECT_EQ(std::ranges::count(robot::texts(), "7", &robot::Sight::text), 1);
+}
+
+TEST_F(GuildPopups, OnlyAChangedNicknameIsSentAndOnlyOnce) {
+    show(HunterGuildNameChangePopup::create());
+    wait(0.5);
+    const auto edit = [this](const std::function<void()>& change) {
+        tapThe<EditBox>();
+        change();
+        the<EditBox>().endEditing();
+    };
+    press("変更する");
+    edit([this] { type("2"); });
+    edit([] { the<EditBox>().eraseLast(); });
+    press("変更する");
+    EXPECT_EQ(timesAsked("updateUserDataNative"), 0);
+
+    edit([this] { type("3"); });
+    tap("変更する");
+    tap("変更する");
+    EXPECT_EQ(timesAsked(R"(updateUserDataNative("me", "シェフくん3", 1, 501, 0))"), 1);
+}
+
+TEST_F(GuildPopups, AnotherFoodThatThePlayerHasHadIsSentOnceConfirmed) {
+    guild();
+    events::updateUserData.send({member("me", 2, 501)});
+    show(HunterGuildFoodSelectPopup::create(HunterGuildFoodSelectPopup::FoodType::vegetable,
+                                            guild().getVegeData()));
+    wait(0.5);
+    EXPECT_FALSE(sees("illust_food_s_504.png"));
+    press("illust_food_s_501.png");
+    EXPECT_TRUE(all<AlertView>().empty()) << "it is shared already";
+    press("illust_food_s_502.png");
+    back();
+    wait(0.5);
+    press("illust_food_s_503.png");
+    press("変更する");
+    EXPECT_EQ(timesAsked("updateUserDataNative"), 1);
+    EXPECT_EQ(timesAsked(R"(updateUserDataNative("me", "me", 2, 503, 0))"), 1);
+}
+
+TEST_F(GuildPopups, ANumberIsCheckedEveryThreeSecondsAfterAnAnswerUntilItsWaitHasEnded) {
+    open<HunterGuildFriendsPopup>("");
+    press("番号表示");
+    events::getPairingID.send({"408952", "10"});
+    const auto checksAfter = [this](double seconds) {
+        wait(seconds);
+        return timesAsked("checkPairingStatusNative(408952, 0)");
+    };
+    EXPECT_EQ(checksAfter(4), 1);
+    events::didCheckPairingStatus.send({});
+    EXPECT_EQ(checksAfter(2.8), 1);
+    EXPECT_EQ(checksAfter(0.4), 2);
+
+    ASSERT_TRUE(until([&] { return sees("時間切れ"); }));
+    events::didCheckPairingStatus.send({});
+    events::didCheckPairingStatus.send({true, "late"});
+    EXPECT_EQ(checksAfter(5), 2);
+    EXPECT_EQ(timesAsked("deletePairingDataNative(408952, 0)"), 1);
+    EXPECT_EQ(all<AlertView>().size(), 1U);
+}
+
+TEST_F(GuildPopups, TheWaitCanBeGivenUpBeforeTheNumberHasCome) {
+    open<HunterGuildFriendsPopup>("");
+    press("番号表示");
+    back();
+    wait(0.5);
+    press("中止する");
+    EXPECT_TRUE(sees("友達リスト"));
+    EXPECT_EQ(timesAsked("deletePairingDataNative"), 0);
+    back();
+    wait(0.5);
+    EXPECT_FALSE(hasPopup()) << "the overlay has let go of the back key";
 }
 
 TEST_F(GuildPopups, TheKeypadHandsOnUpToElevenDigitsAsTyped) {

@@ -1,6 +1,7 @@
 #include <cstdlib>
 
 #include "desktop/VirtualMachine.h"
+#include "engine/app/Clock.h"
 #include "engine/io/Files.h"
 #include "engine/widget/EditBox.h"
 #include "game/guild/AwsBridgeForPairing.h"
@@ -19,9 +20,18 @@ using Bridge = AwsBridgeForPairing;
 
 constexpr char communicationError[] = "エラーが発生しました";
 constexpr char deleteButton[] = "hunterguild_friendlist_cell_btn_delete.png";
+/// The service counts a number's time on the computer's clock, and no test takes this long.
+constexpr char anHour[] = "3600";
 constexpr Vec2 changeName{570, 726};
 constexpr Vec2 changeMeat{570, 432};
 constexpr Vec2 nameField{426, 627};
+
+/// Where the keypad has it. A digit's text would not do: the typed number holds it, too.
+Vec2 keyOf(char digit) {
+    const int key = digit == '0' ? 10 : digit - '1';
+    const int row = key / 3;
+    return {static_cast<float>(277 + 149 * (key % 3)), static_cast<float>(603 - 100 * row)};
+}
 
 /// The guild with its service, through the real virtual machine. It begins at home, registered.
 class JvmPairing : public AtHome {
@@ -35,6 +45,7 @@ class JvmPairing : public AtHome {
 
     JvmPairing() {
         virtualMachine::set("cloud", folder() + "cloud");
+        virtualMachine::set("numberSeconds", anHour);
         preparedPlayer::load("early");
         goHome();
         open<HunterGuildTopPopup>();
@@ -62,11 +73,7 @@ class JvmPairing : public AtHome {
     }
     void enter(const std::string& number) {
         press("追加");
-        for (const char sign : number) {
-            const int key = sign == '0' ? 10 : sign - '1';
-            tap(Vec2{277.f + 149.f * static_cast<float>(key % 3),
-                     603.f - 100.f * static_cast<float>(key / 3)});
-        }
+        for (const char digit : number) tap(keyOf(digit));
         tap("OK");
     }
     void rename(const std::string& name) {
@@ -79,7 +86,7 @@ class JvmPairing : public AtHome {
         tap("変更する");
     }
     std::string shownNumber() {
-        await("5:00");
+        await("60:00");
         for (const robot::Sight& sight : robot::texts())
             if (sight.text.size() == 6) return sight.text;
         return {};
@@ -157,10 +164,8 @@ TEST_F(JvmPairing, TwoGamesBecomeFriendsAndPart) {
     press("友達リスト");
     tap("番号表示");
     std::string typing = "tap \"追加\"\nwait 0.5\n";
-    for (const char sign : shownNumber()) {
-        const int key = sign == '0' ? 10 : sign - '1';
-        typing += format("tap %d %d\n", 277 + 149 * (key % 3), 603 - 100 * (key / 3));
-    }
+    for (const char digit : shownNumber())
+        typing += format("tap %.0f %.0f\n", keyOf(digit).x, keyOf(digit).y);
     ASSERT_TRUE(otherGamePlays("player early", typing + R"(
         tap "OK"
         until "ダイヤ5個ゲット！" 2
@@ -201,7 +206,7 @@ TEST_F(JvmPairing, ANumberServesOnceWithinItsTimeAndForSevenFriends) {
     EXPECT_EQ(tryNumber(number), "13");
     EXPECT_EQ(tryNumber(numberOf("a")), "10");
     EXPECT_EQ(tryNumber(numberOf(Bridge::getUserId())), "11");
-    with("numberSeconds", "0", "300", [&] { EXPECT_EQ(tryNumber(numberOf("b")), "14"); });
+    with("numberSeconds", "0", anHour, [&] { EXPECT_EQ(tryNumber(numberOf("b")), "14"); });
     for (const char* user : {"b", "c", "d", "e", "f", "g"}) EXPECT_EQ(tryNumber(numberOf(user)), "ok");
     EXPECT_EQ(tryNumber(numberOf("h")), "16");
 }
@@ -347,8 +352,8 @@ TEST_F(JvmPairing, ANumberIsWithdrawnWhenItsWaitIsGivenUpOrOver) {
     EXPECT_FALSE(isKnown(number));
 
     number = waitWithNumber();
-    await("4:58");
-    wait(305);
+    await("59:58");
+    deviceClock::advance(3600);  // as if the game had been in the background
     expectAlert("番号の有効時間が過ぎました");
     EXPECT_FALSE(isKnown(number));
 
@@ -358,7 +363,7 @@ TEST_F(JvmPairing, ANumberIsWithdrawnWhenItsWaitIsGivenUpOrOver) {
         tap("番号表示");
         expectAlert("通信状況を確認してください。");
     });
-    with("numberSeconds", "0", "300", [&] {
+    with("numberSeconds", "0", anHour, [&] {
         tap("番号表示");
         expectAlert("エラーがおきました。");
     });

@@ -2,6 +2,8 @@
 #include "engine/base/Format.h"
 #include "engine/java/Java.h"
 #include "game/core/UserData.h"
+#include "game/services/AdsFlagManager.h"
+#include "game/services/TapjoyManager.h"
 #include "game/shop/BeginnerPackManager.h"
 #include "game/shop/InAppPurchaseManager.h"
 #include "game/shop/ShopManager.h"
@@ -17,6 +19,7 @@
 #include "game/ui/BaseScene.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/paging/ListView.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
 
@@ -86,6 +89,19 @@ GALLERY("dia_shop", [] {
     InAppPurchaseManager::getInstance()->setDidUpdate(true);
     java::answerWith("AdmobManager", "canShowRewardVideoNative", true);
     return DiaShopPopup::create();
+})
+GALLERY("dia_shop_offer_wall", [] {
+    InAppPurchaseManager::getInstance()->setDidUpdate(true);
+    AdsFlagManager::getInstance()->setTapjoyFlag(true);
+    TapjoyManager::getInstance()->setDidConnected(true);
+    java::answerWith("TapjoyManager", "canShow", true);
+    const ref<DiaShopPopup> popup = DiaShopPopup::create();
+    popup->forEachBelow([](Node& node) {
+        // The list has its rows once the popup has opened.
+        if (auto* const list = dynamic_cast<ListView*>(&node))
+            list->run(sequence(delay(0.3f), call([list] { list->setOffset({}); })));
+    });
+    return popup;
 })
 GALLERY("dia_shop_cells", [] {
     ref<Layer> layer = Layer::create();
