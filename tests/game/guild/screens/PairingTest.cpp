@@ -4,6 +4,7 @@
 #include "engine/app/Clock.h"
 #include "engine/io/Files.h"
 #include "engine/widget/EditBox.h"
+#include "game/core/TimeManager.h"
 #include "game/guild/AwsBridgeForPairing.h"
 #include "game/guild/screens/HunterGuildFriendsPopup.h"
 #include "game/guild/screens/HunterGuildMypagePopup.h"
@@ -354,6 +355,7 @@ TEST_F(JvmPairing, ANumberIsWithdrawnWhenItsWaitIsGivenUpOrOver) {
     number = waitWithNumber();
     await("59:58");
     deviceClock::advance(3600);  // as if the game had been in the background
+    TimeManager::getInstance()->requestTimestamp();
     expectAlert("番号の有効時間が過ぎました");
     EXPECT_FALSE(isKnown(number));
 
