@@ -19,7 +19,7 @@ std::string restoredBody(bool isBackedUpAgain) {
         return LocalizedString(
             "backup_restore_popup_success_without_backup_body",
             "データの引き継ぎが完了しました！\nこの端末のバックアップは\nまだ作成されていません。\n"
-            "各種設定からバックアップしてください。");
+            "設定からバックアップしてください。");
     }
     return LocalizedString(
         "backup_restore_popup_success_body",
