@@ -153,6 +153,12 @@ TEST_F(ChefExamRules, EveryStageAsksForDishesThatARecipeMakes) {
             }
 }
 
+TEST_F(ChefExamRules, TheDogsTicketAloneBringsOnlyTheDogsCostume) {
+    UserDataExtra::create()->setCollaboRewardTicketStatus(4);
+    EXPECT_EQ(exchangeCostumeTicket(), CostumeManager::getInstance()->getCostume(4));
+    EXPECT_EQ(exchangeCostumeTicket(), nullptr);
+}
+
 TEST_F(ChefExamRules, CostumeTicketsAreExchangedOnceAndStayOwedUntilThatCanBeDone) {
     EXPECT_EQ(exchangeCostumeTicket(), nullptr);
     UserDataExtra::create()->setCollaboRewardTicketStatus(6);

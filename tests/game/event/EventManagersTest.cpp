@@ -36,7 +36,9 @@ TEST_F(EventManagers, TheFarmerHasAFieldForEveryRankAndDrawsAmongThoseOfOne) {
     player().setRank(20);
     for (const auto& [roll, stageId] : {std::pair{100, 1}, {37, 2}}) {
         rollNext(0, 100, roll);
-        EXPECT_EQ(VegeBonusManager::getBonusData().stage->getId(), stageId);
+        const ref<Stage> field = VegeBonusManager::getBonusData().stage;
+        EXPECT_EQ(field->getId(), stageId);
+        EXPECT_EQ(std::ranges::count(field->getCells(), Stage::food, &Stage::Cell::type), 300);
     }
     player().setRank(1000);
     EXPECT_FALSE(VegeBonusManager::getBonusData().stage);

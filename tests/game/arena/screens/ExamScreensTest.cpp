@@ -116,6 +116,45 @@ TEST_F(ChefExamScreens, OnlyTheFirstPassForACostumeShowsItsTicket) {
     }
 }
 
+TEST_F(ChefExamScreens, APassThatTheRulesRefuseShowsNoCertificateAndTheExamGoesOn) {
+    startWithDishes(chef(), 1);
+    show(routes::chefExamStage());
+    tap("オーダーを達成！");
+    FoodManager::getInstance()->getFood(chef().getCurrentStuffs().front().foodId)->updateNum(0);
+    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_TRUE(chef().inChallenge());
+}
+
+TEST_F(ChefExamScreens, EachSeriesExplainsItsOwnRecipesAndSharesItsOwnText) {
+    const struct {
+        ChefExams& exams;
+        ref<Scene> (*stage)();
+        const char* post;
+        const char* action;
+    } series[] = {
+        {crossover(), routes::crossoverExamStage, "\"コラボシェフ試験「サルベンコルの前菜」に合格",
+         "collabo_cooking_arena_success"},
+        {chef(), routes::chefExamStage, "\"シェフ試験「皿あらい検定」に合格", "hunter_test_success"}};
+    for (const auto& [exams, stage, post, action] : series) {
+        SCOPED_TRACE(action);
+        exams.start(1);
+        for (const auto& dish : exams.getCurrentStuffs())
+            FoodManager::getInstance()->getFood(dish.foodId)->updateNum(0);
+        show(stage());
+        press("レシピの入手方法");
+        EXPECT_TRUE(sees("cooking_select_detail_howtoget_label_recipe_get.png"));
+
+        startWithDishes(exams, 1);
+        show(stage());
+        tap("オーダーを達成！");
+        await("認定証");
+        java::forget();
+        press("シェア");
+        EXPECT_EQ(timesAsked(post), 1);
+        EXPECT_GT(timesAsked(action), 0);
+    }
+}
+
 struct Wardrobe : ChefExamScreens {
     void open() {
         show(CostumeMenuPopup::create());

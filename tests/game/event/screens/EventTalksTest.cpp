@@ -1,5 +1,6 @@
 #include "engine/app/Application.h"
 #include "game/app/SoundManager.h"
+#include "game/arena/CollaborationCookingArenaManager.h"
 #include "game/core/Hosts.h"
 #include "game/core/SystemData.h"
 #include "game/event/CollaborationManager.h"
@@ -125,13 +126,15 @@ TEST_F(EventTalks, TheCrossoverNoticeOpensItsLinkAndTheCampaignIsIntroducedOnce)
     tapCampaignButton();
     ASSERT_TRUE(reaches("CollaboEventScene"));
     EXPECT_TRUE(campaign.needShowCollaboEvent());
-    EXPECT_TRUE(readsToTheEnd());
-    wait(3);
-    const std::string exams = robot::scene();
-    EXPECT_NE(exams, "HomeScene");
+    EXPECT_TRUE(readsToTheEnd() && reaches("CollaboCookingArenaScene"));
     goHome();
     tapCampaignButton();
-    EXPECT_TRUE(reaches(exams));
+    EXPECT_TRUE(reaches("CollaboCookingArenaScene"));
+
+    CollaborationCookingArenaManager::getInstance()->start(1);
+    goHome();
+    tapCampaignButton();
+    EXPECT_TRUE(reaches("CollaboCookingArenaStageScene"));
 }
 
 }  // namespace

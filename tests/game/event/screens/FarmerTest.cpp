@@ -69,6 +69,17 @@ TEST_F(FarmersGame, CostsTwoDia) {
     EXPECT_FALSE(VegeBonusManager::canShowVegeBonus());
 }
 
+TEST_F(FarmersGame, APostNamesAMeatAndItsVegetableAndEarnsNothingUntilItIsReported) {
+    tapFarmer();
+    press("シェア");
+    const auto isAboutAPair = [](const std::string& call) {
+        return call.find("農家さんの畑で") != std::string::npos && call.find("肉と") != std::string::npos;
+    };
+    EXPECT_EQ(std::ranges::count_if(java::asked(), isAboutAPair), 1);
+    EXPECT_EQ(timesAsked("vege_game"), 1);
+    EXPECT_FALSE(sees("宣伝ありがとっ"));
+}
+
 TEST_F(FarmersGame, BeginsOnceHoweverManyPostsAreReported) {
     tapFarmer();
     events::snsShareSuccess.send();
