@@ -1,3 +1,4 @@
+#include "engine/event/InputRouter.h"
 #include "game/event/screens/farmer/VegeBonusChara.h"
 #include "game/event/screens/farmer/VegeBonusResultPopup.h"
 #include "game/event/screens/farmer/VegeBonusScene.h"
@@ -89,6 +90,17 @@ TEST_F(FarmersGame, BeginsOnceHoweverManyPostsAreReported) {
     press("OK");
     EXPECT_TRUE(reaches("VegeBonusScene"));
     EXPECT_EQ(player().getDiamond(), 30);
+}
+
+TEST_F(FarmersGame, APostReportedWhileTheFingerIsOnTheRefusalStillEarnsTheGame) {
+    tapFarmer();
+    const Vec2 refusal = robot::find("断る").value().at;
+    InputRouter::get().touchBegan(0, refusal);
+    events::snsShareSuccess.send();
+    InputRouter::get().touchEnded(0, refusal);
+    wait(0.5);
+    press("OK");
+    EXPECT_TRUE(reaches("VegeBonusScene"));
 }
 
 TEST_F(FarmersGame, WhatTheDogGathersInTimeIsStoredAtTheEnd) {
