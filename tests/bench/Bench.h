@@ -1,6 +1,7 @@
 #pragma once
 
 #include <functional>
+#include <string>
 #include <variant>
 
 /// Enters a comparison into the list that `./bench` prints. Each side answers its milliseconds and runs in a
@@ -25,6 +26,10 @@ struct Figure {
 using Measure = std::function<Figure()>;
 using Rival = std::variant<std::monostate, double, Measure>;
 bool add(const char* name, Measure ours, Rival theirs = {});
+
+/// One side ("--ours", "--theirs") of a comparison in a fresh process, so that neither finds what the other has
+/// warmed up.
+Figure measureApart(const std::string& side, const std::string& name);
 
 /// Milliseconds that the work takes, the best of some runs in this process.
 double best(const std::function<void()>& work);

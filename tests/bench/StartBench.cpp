@@ -4,6 +4,7 @@
 #include <algorithm>
 #include <chrono>
 #include <cstdio>
+#include <cstdlib>
 #include <stdexcept>
 #include <thread>
 
@@ -12,6 +13,8 @@
 #include "engine/event/InputRouter.h"
 #include "engine/scene/Director.h"
 #include "tests/bench/Bench.h"
+#include "desktop/GameCommands.h"
+#include "engine/io/Files.h"
 
 namespace dov {
 namespace {
@@ -37,10 +40,10 @@ double age() {
            static_cast<double>(ticks) * 1000 / static_cast<double>(sysconf(_SC_CLK_TCK));
 }
 
-/// A new player's first start, in real time, so that what is loaded ahead has the time it has on a phone.
+/// A start, on a new save unless a folder is named, in real time, so that what is loaded ahead has the time it has on a phone.
 class Opening {
   public:
-    Opening() : session(quietly(), true) {
+    explicit Opening(const std::string& data = {}) : session(quietly(data), true) {
         if (!session.window() || !session.start()) throw std::runtime_error(session.problem());
         director().step();               // as in a window, without waiting for the hosts
         session.window()->photograph();  // waits until the picture is drawn
@@ -63,8 +66,9 @@ class Opening {
   private:
     static constexpr std::chrono::microseconds frameTime{16667};
 
-    static Options quietly() {
+    static Options quietly(const std::string& data) {
         Options options;
+        options.data = data;
         options.script = "none";
         return options;
     }
@@ -81,10 +85,19 @@ class Opening {
     double longest = 0;
 };
 
-/// From the start of the process, with a new save and the phone's side.
+/// From the start of the process, with the phone's side and the late player's save. Making that save must not
+/// count, so this process makes it and starts itself once more to be measured.
 double showFirstFrame() {
-    const Opening opening;
-    return age();
+    if (const char* const prepared = std::getenv("DOVRELIN_BENCH_SAVE")) {
+        const Opening opening(prepared);
+        return age();
+    }
+    const DataFolder folder{"", true};
+    files::setWritableFolder(folder.path());
+    files::setPack("build/pack");
+    if (const std::string fault = beginAsPlayer("late"); !fault.empty()) throw std::runtime_error(fault);
+    setenv("DOVRELIN_BENCH_SAVE", folder.path().c_str(), 1);
+    return bench::measureApart("--ours", "start-first-frame").milliseconds;
 }
 
 double playIntoTheStory() {
@@ -97,7 +110,7 @@ double playIntoTheStory() {
     return opening.longestFrame();
 }
 
-BENCH("start-first-frame", showFirstFrame, 500.0)
+BENCH("start-first-frame", showFirstFrame, 400.0)
 BENCH("start-longest-frame", playIntoTheStory, 33.0)
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
+#include <filesystem>
 #include <string>
 #include <vector>
 
@@ -30,28 +31,15 @@ double milliseconds(const std::function<void()>& work) {
     return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
 }
 
-/// One side of a comparison in a fresh process, so that neither finds what the other has warmed up.
-Figure measure(const std::string& program, const std::string& side, const std::string& name) {
-    const std::string command = "'" + program + "' " + side + " '" + name + "'";
-    std::FILE* const answer = popen(command.c_str(), "r");
-    Figure result = 0;
-    const bool isRead = answer && std::fscanf(answer, "%lf %d", &result.milliseconds, &result.drawCalls) == 2;
-    if (!answer || pclose(answer) != 0 || !isRead) {
-        std::fprintf(stderr, "%s gave no figure\n", command.c_str());
-        std::exit(1);
-    }
-    return result;
-}
-
-void compare(const std::string& program, const Entry& entry) {
+void compare(const Entry& entry) {
     const bool hasRival = std::holds_alternative<Measure>(entry.theirs);
     const double* const limit = std::get_if<double>(&entry.theirs);
     const auto byTime = [](const Figure& a, const Figure& b) { return a.milliseconds < b.milliseconds; };
     Figure ours = 1e9;
     Figure theirs = limit ? *limit : 1e9;
     for (int turn = 0; turn < turns; ++turn) {
-        ours = std::min(ours, measure(program, "--ours", entry.name), byTime);
-        if (hasRival) theirs = std::min(theirs, measure(program, "--theirs", entry.name), byTime);
+        ours = std::min(ours, measureApart("--ours", entry.name), byTime);
+        if (hasRival) theirs = std::min(theirs, measureApart("--theirs", entry.name), byTime);
     }
     if (hasRival || limit) {
         std::printf("%-20s %9.3f %9.3f %6.2f\n", entry.name.c_str(), ours.milliseconds, theirs.milliseconds,
@@ -66,6 +54,19 @@ void compare(const std::string& program, const Entry& entry) {
 }
 
 }  // namespace
+
+Figure measureApart(const std::string& side, const std::string& name) {
+    const std::string program = std::filesystem::read_symlink("/proc/self/exe");
+    const std::string command = "'" + program + "' " + side + " '" + name + "'";
+    std::FILE* const answer = popen(command.c_str(), "r");
+    Figure result = 0;
+    const bool isRead = answer && std::fscanf(answer, "%lf %d", &result.milliseconds, &result.drawCalls) == 2;
+    if (!answer || pclose(answer) != 0 || !isRead) {
+        std::fprintf(stderr, "%s gave no figure\n", command.c_str());
+        std::exit(1);
+    }
+    return result;
+}
 
 bool add(const char* name, Measure ours, Rival theirs) {
     all().push_back({name, std::move(ours), std::move(theirs)});
@@ -91,7 +92,7 @@ int run(int count, char** words) {
     }
     const std::string wanted = count > 1 ? words[1] : "";
     for (const Entry& entry : all()) {
-        if (entry.name.find(wanted) != std::string::npos) compare(words[0], entry);
+        if (entry.name.find(wanted) != std::string::npos) compare(entry);
     }
     return 0;
 }
