@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/graphics/Texture.h"
+#include "engine/graphics/PictureLoading.h"
 
 namespace dov {
 namespace {
@@ -89,6 +89,10 @@ void Canvas::picturePart(const Picture& picture, const Rect& part, const Affine&
     const auto [bottom, topmost] = std::minmax({corner.y, right.y, top.y, opposite.y});
     if (rightmost < view.x || left > view.right() || topmost < view.y || bottom > view.top()) return;
 
+    if (pictures::isLoading(picture)) {
+        pictures::finishLoading(picture.file());
+        if (pictures::isLoading(picture)) return;
+    }
     const Texture& texture = *picture.texture();
     const float columns = 1 / static_cast<float>(texture.width());
     const float rows = 1 / static_cast<float>(texture.height());

@@ -1,92 +1,20 @@
 #include <algorithm>
-#include <condition_variable>
-#include <deque>
+#include <chrono>
+#include <fstream>
 #include <map>
-#include <mutex>
-#include <thread>
+#include <memory>
 #include <unordered_map>
 
 #include "engine/base/Log.h"
 #include "engine/graphics/Canvas.h"
+#include "engine/graphics/PictureDecoder.h"
+#include "engine/graphics/PictureLoading.h"
 #include "engine/graphics/Texture.h"
 #include "engine/io/Files.h"
 #include "engine/scene/Director.h"
 
 namespace dov {
 namespace {
-
-/// Decodes pictures ahead on two threads. Only finished pixels come out, so the main thread never waits for
-/// more than the one picture it needs now.
-class Decoder {
-  public:
-    ~Decoder() {
-        {
-            std::lock_guard lock(guard);
-            ending = true;
-        }
-        wake.notify_all();
-        for (std::thread& worker : workers) worker.join();
-    }
-
-    void add(const std::string& path) {
-        std::lock_guard lock(guard);
-        if (!results.emplace(path, Result{}).second) return;
-        queue.push_back(path);
-        while (workers.size() < 2) workers.emplace_back([this] { work(); });
-        wake.notify_one();
-    }
-
-    /// False when the picture was not asked for ahead.
-    bool take(const std::string& path, Pixels& pixels) {
-        std::unique_lock lock(guard);
-        const auto found = results.find(path);
-        if (found == results.end()) return false;
-        if (!found->second.started) {  // still in the queue: the caller is faster by itself
-            std::erase(queue, path);
-            results.erase(found);
-            return false;
-        }
-        done.wait(lock, [&] { return found->second.finished; });
-        pixels = std::move(found->second.pixels);
-        results.erase(found);
-        return true;
-    }
-
-  private:
-    struct Result {
-        bool started = false;
-        bool finished = false;
-        Pixels pixels;
-    };
-
-    void work() {
-        std::unique_lock lock(guard);
-        while (true) {
-            wake.wait(lock, [&] { return ending || !queue.empty(); });
-            if (ending) return;
-            const std::string path = std::move(queue.front());
-            queue.pop_front();
-            Result& result = results[path];
-            result.started = true;
-            lock.unlock();
-            Pixels pixels = Pixels::decodePng(files::read(path));
-            lock.lock();
-            result.pixels = std::move(pixels);
-            result.finished = true;
-            done.notify_all();
-            // Giving it to the renderer takes time, too: that is done now, not when a scene needs them all.
-            director().post([path] { pictures::get(path); });
-        }
-    }
-
-    std::mutex guard;
-    std::condition_variable wake;
-    std::condition_variable done;
-    std::deque<std::string> queue;
-    std::unordered_map<std::string, Result> results;
-    std::vector<std::thread> workers;
-    bool ending = false;
-};
 
 /// Puts small pictures side by side into large textures, row by row, so that many of them are drawn at once.
 class Shelves {
@@ -147,7 +75,9 @@ struct Cache {
     std::unordered_map<std::string, std::string> pathOf;  // names as the game writes them
     Shelves shelves;
     ref<Picture> white;
-    std::unique_ptr<Decoder> decoder;
+    std::unordered_map<std::string, ref<Picture>> loading;  // by path; they stand on `noTexture`
+    ref<Texture> noTexture;
+    std::unique_ptr<PictureDecoder> decoder;
 };
 
 Cache& cache() {
@@ -161,19 +91,62 @@ const std::string& locate(const std::string& file) {
     return path;
 }
 
-ref<Picture> load(const std::string& path) {
-    Pixels pixels;
-    if (!GraphicsDevice::get().draws()) {
-        if (!Pixels::readPngSize(files::read(path), pixels.width, pixels.height)) return nullptr;
-        const Rect all{0, 0, static_cast<float>(pixels.width), static_cast<float>(pixels.height)};
-        return Picture::create(Texture::create(pixels.width, pixels.height), all, path);
-    }
-    if (!cache().decoder || !cache().decoder->take(path, pixels))
-        pixels = Pixels::decodePng(files::read(path));
+Rect wholeOf(int width, int height) { return {0, 0, static_cast<float>(width), static_cast<float>(height)}; }
+
+ref<Picture> upload(const Pixels& pixels, const std::string& path) {
     if (pixels.empty()) return nullptr;
     if (std::max(pixels.width, pixels.height) <= Shelves::largest) return cache().shelves.place(pixels, path);
-    const Rect all{0, 0, static_cast<float>(pixels.width), static_cast<float>(pixels.height)};
-    return Picture::create(Texture::create(pixels.width, pixels.height, pixels.bytes.data()), all, path);
+    return Picture::create(Texture::create(pixels.width, pixels.height, pixels.bytes.data()),
+                           wholeOf(pixels.width, pixels.height), path);
+}
+
+/// Reads no more of the file than its header.
+bool readSize(const std::string& path, int& width, int& height) {
+    std::string header(32, '\0');
+    return std::ifstream(path).read(header.data(), std::ssize(header)) &&
+           Pixels::readPngSize(header, width, height);
+}
+
+ref<Picture> loadNow(const std::string& path) {
+    if (GraphicsDevice::get().draws()) return upload(Pixels::decodePng(files::read(path)), path);
+    int width = 0;
+    int height = 0;
+    if (!readSize(path, width, height)) return nullptr;
+    return Picture::create(Texture::create(width, height), wholeOf(width, height), path);
+}
+
+/// Gives decoded pictures to the renderer for a part of this frame, and goes on in the next.
+void uploadDecoded() {
+    using Clock = std::chrono::steady_clock;
+    const auto end = Clock::now() + std::chrono::milliseconds(5);
+    while (cache().decoder && Clock::now() < end) {
+        const std::optional<std::string> path = cache().decoder->anyFinished();
+        if (!path) break;
+        pictures::finishLoading(*path);
+    }
+    if (!cache().loading.empty()) director().post(uploadDecoded);
+}
+
+/// A picture that has its size at once, and its pixels when a worker has decoded them or when it is drawn.
+ref<Picture> loadSoon(const std::string& path) {
+    Cache& all = cache();
+    if (const auto found = all.loading.find(path); found != all.loading.end()) return found->second;
+    int width = 0;
+    int height = 0;
+    if (!readSize(path, width, height)) return nullptr;
+    if (!all.decoder) all.decoder = std::make_unique<PictureDecoder>();
+    if (!all.noTexture) all.noTexture = Texture::create(0, 0);
+    if (all.loading.empty()) director().post(uploadDecoded);
+    all.decoder->add(path);
+    return all.loading[path] = Picture::create(all.noTexture, wholeOf(width, height), path);
+}
+
+/// What the game has written or downloaded may be broken, or written again at any time, so it is read at
+/// once.
+ref<Picture> load(const std::string& path) {
+    const std::string writable = files::writableFolder();
+    const bool isOwnFile = !writable.empty() && path.starts_with(writable);
+    return GraphicsDevice::get().draws() && !isOwnFile ? loadSoon(path) : loadNow(path);
 }
 
 /// The files whose pictures lie on one texture.
@@ -185,7 +158,8 @@ struct Tenants {
 std::vector<Tenants> texturesOldestFirst() {
     std::map<uint64_t, Tenants> byLastUse;  // no two textures share that number
     for (const auto& [path, picture] : cache().byPath) {
-        if (!picture || cache().shelves.isFilling(picture->texture())) continue;
+        if (!picture || pictures::isLoading(*picture) || cache().shelves.isFilling(picture->texture()))
+            continue;
         Tenants& tenants = byLastUse[picture->texture()->lastUse()];
         tenants.texture = picture->texture();
         tenants.paths.push_back(path);
@@ -212,7 +186,7 @@ void vacate(const Tenants& tenants) {
     }
     if (cache().white && cache().white->texture().get() == tenants.texture.get()) cache().white = nullptr;
     for (Picture* const picture : shown) {
-        const ref<Picture> again = load(picture->file());
+        const ref<Picture> again = loadNow(picture->file());
         if (again && again->size() == picture->size()) picture->moveTo(again->texture(), again->part());
     }
 }
@@ -239,11 +213,18 @@ ref<Picture> get(const std::string& file) {
 
 void preload(const std::vector<std::string>& files) {
     if (!GraphicsDevice::get().draws()) return;
-    if (!cache().decoder) cache().decoder = std::make_unique<Decoder>();
     for (const std::string& file : files) {
-        const std::string& path = locate(file);
-        if (!path.empty() && !cache().byPath.count(path)) cache().decoder->add(path);
+        if (!locate(file).empty()) get(file);
     }
+}
+
+void finishLoading(const std::string& path) {
+    const auto entry = cache().loading.extract(path);
+    if (!entry) return;
+    Picture& picture = *entry.mapped();
+    const ref<Picture> loaded = upload(cache().decoder->take(path), path);
+    if (loaded && loaded->size() == picture.size()) return picture.moveTo(loaded->texture(), loaded->part());
+    log::errorOnce("Not a picture: " + path);
 }
 
 void forget(const std::string& file) {
@@ -267,6 +248,8 @@ void trim(size_t budget) {
 
 void clear() {
     cache().decoder = nullptr;
+    cache().loading.clear();
+    cache().noTexture = nullptr;
     cache().byPath.clear();
     cache().pathOf.clear();
     cache().shelves.clear();

@@ -27,8 +27,8 @@ using Measure = std::function<Figure()>;
 using Rival = std::variant<std::monostate, double, Measure>;
 bool add(const char* name, Measure ours, Rival theirs = {});
 
-/// One side ("--ours", "--theirs") of a comparison in a fresh process, so that neither finds what the other has
-/// warmed up.
+/// One side ("--ours", "--theirs") of a comparison in a fresh process, so that neither finds what the other
+/// has warmed up.
 Figure measureApart(const std::string& side, const std::string& name);
 
 /// Milliseconds that the work takes, the best of some runs in this process.

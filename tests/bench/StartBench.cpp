@@ -8,13 +8,13 @@
 #include <stdexcept>
 #include <thread>
 
+#include "desktop/GameCommands.h"
 #include "desktop/Session.h"
 #include "engine/app/Robot.h"
 #include "engine/event/InputRouter.h"
+#include "engine/io/Files.h"
 #include "engine/scene/Director.h"
 #include "tests/bench/Bench.h"
-#include "desktop/GameCommands.h"
-#include "engine/io/Files.h"
 
 namespace dov {
 namespace {
@@ -40,7 +40,8 @@ double age() {
            static_cast<double>(ticks) * 1000 / static_cast<double>(sysconf(_SC_CLK_TCK));
 }
 
-/// A start, on a new save unless a folder is named, in real time, so that what is loaded ahead has the time it has on a phone.
+/// A start, on a new save unless a folder is named, in real time, so that what is loaded ahead has the time
+/// it has on a phone.
 class Opening {
   public:
     explicit Opening(const std::string& data = {}) : session(quietly(data), true) {

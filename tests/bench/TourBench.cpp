@@ -42,7 +42,10 @@ std::vector<Stop> stops() {
         {"map", routes::map},
         {"hunt", [=] { return HuntSoloScene::createScene(8, outcome); }},
         {"chase", [] { return routes::chase(8, outcome, StageManager::getStageFromMapId(8, false)); }},
-        {"slaughter", [=] { return routes::slaughter(HuntEventManager::getInstance()->getRewardHunting(8, outcome, true)); }},
+        {"slaughter",
+         [=] {
+             return routes::slaughter(HuntEventManager::getInstance()->getRewardHunting(8, outcome, true));
+         }},
         home,
         {"kitchen", [] { return routes::restaurant(Tab::cooking); }},
         {"storehouse", [] { return routes::restaurant(Tab::storehouse); }},
@@ -89,6 +92,7 @@ class Tour {
         if (!session.problem().empty() || !beginAsPlayer("late").empty() || !session.start())
             throw std::runtime_error("the game could not start");
         director().step();
+        session.window()->photograph();
     }
 
     /// The main thread's longest frame of a walk. The frames wait for each other as on a screen, so that
@@ -151,7 +155,8 @@ double memoryAfterTenWalks() {
     return 100 * residentMegabytes() / before;
 }
 
-BENCH("scene-change", [] { return Tour().longestFrame(); }, 33.0)
+BENCH(
+    "scene-change", [] { return Tour().longestFrame(); }, 33.0)
 BENCH("memory-tour-textures", texturesAfterTenWalks, 128.0)
 BENCH("memory-tour-growth", memoryAfterTenWalks, 105.0)
 

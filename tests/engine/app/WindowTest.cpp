@@ -2,12 +2,18 @@
 
 #include <SDL2/SDL.h>
 
+#include <thread>
+
 #include "engine/app/Application.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/base/Format.h"
 #include "engine/event/Touch.h"
+#include "engine/graphics/PictureLoading.h"
+#include "engine/graphics/Sprite.h"
+#include "engine/io/Files.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/widget/EditBox.h"
+#include "engine/widget/RenderTarget.h"
 #include "tests/support/GameTest.h"
 
 namespace dov {
@@ -100,6 +106,28 @@ TEST_F(GlWindow, ATallPhoneStillShowsTheWidestPopups) {
     EXPECT_NEAR(director().visibleSize().width, 639, 0.5);
     const Pixels pixels = window->photograph();
     EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(225, 400)) << "or the picture is squeezed";
+}
+
+TEST_F(GlWindow, APictureThatIsStillLoadingHasItsSizeAndIsDrawnAtOnce) {
+    for (const char* file : {"images/common_icon_coin.png", "images/illust_bg_hunt_event_1.png"}) {
+        const Pixels original = Pixels::decodePng(files::read(file));
+        const ref<Sprite> sprite = Sprite::create(file);
+        EXPECT_TRUE(pictures::isLoading(*sprite->picture()));
+        sprite->setPosition(sprite->size().center());
+        const ref<RenderTarget> target = RenderTarget::create(original.width, original.height);
+        target->draw(*sprite);
+        EXPECT_FALSE(pictures::isLoading(*sprite->picture()));
+        EXPECT_EQ(sprite->picture()->part().size(), Size(original.width, original.height));
+    }
+}
+
+TEST_F(GlWindow, PicturesThatNobodyDrawsArriveInTheFramesThatFollow) {
+    const ref<Picture> picture = pictures::get("images/illust_bg_hunt_event_1.png");
+    for (int turn = 0; turn < 10000 && pictures::isLoading(*picture); ++turn) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(2));
+        frame();
+    }
+    EXPECT_FALSE(pictures::isLoading(*picture));
 }
 
 TEST_F(GlWindow, PhotographsTheVisiblePart) {

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <condition_variable>
+#include <deque>
+#include <mutex>
+#include <optional>
+#include <string>
+#include <thread>
+#include <unordered_map>
+#include <vector>
+
+#include "engine/graphics/Texture.h"
+
+namespace dov {
+
+/// Decodes picture files on a few threads, in the order in which they were added.
+class PictureDecoder {
+  public:
+    ~PictureDecoder();
+
+    void add(const std::string& path);
+    /// A file that `take` would hand over without waiting.
+    std::optional<std::string> anyFinished();
+    /// The file's pixels, empty when it is no picture. Waits for a worker that is at it; what none has begun
+    /// is decoded here.
+    Pixels take(const std::string& path);
+
+  private:
+    void work();
+
+    std::mutex guard;
+    std::condition_variable added;
+    std::condition_variable decoded;
+    std::deque<std::string> queue;
+    std::unordered_map<std::string, std::optional<Pixels>> begun;  // with its pixels once it is finished
+    std::vector<std::thread> workers;
+    bool isEnding = false;
+};
+
+}  // namespace dov
