@@ -23,6 +23,10 @@ struct SweepFloor {};
 struct SendDog {};
 struct ThrowBone {};
 struct GreetMole {};
+struct MeetAssistant {};  // of the guild, who stands in the traders' place until then
+struct TradeForDia {
+    bool withTickets;
+};
 struct TakeReward {
     const AchievementData* achievement;
 };
@@ -69,9 +73,9 @@ struct Buy {
     const ShopContent* goods;
 };
 
-using Deed = std::variant<GoHome, SweepFloor, SendDog, ThrowBone, GreetMole, TakeReward, Hunt, DrinkRedcow,
-                          CheckTrap, SetTrap, TakeHunterExam, Cook, Collect, BuyStove, ReceiveOrder, Serve,
-                          Sell, BuyTray, TakeChefExam, Buy>;
+using Deed = std::variant<GoHome, SweepFloor, SendDog, ThrowBone, GreetMole, MeetAssistant, TradeForDia,
+                          TakeReward, Hunt, DrinkRedcow, CheckTrap, SetTrap, TakeHunterExam, Cook, Collect,
+                          BuyStove, ReceiveOrder, Serve, Sell, BuyTray, TakeChefExam, Buy>;
 
 }  // namespace autoplay
 }  // namespace dov

@@ -32,6 +32,8 @@ struct Words {
     std::string operator()(SendDog) const { return "sending the dog"; }
     std::string operator()(ThrowBone) const { return "throwing the bone"; }
     std::string operator()(GreetMole) const { return "looking for the mole"; }
+    std::string operator()(MeetAssistant) const { return "meeting the guild's assistant"; }
+    std::string operator()(TradeForDia) const { return "trading for dia"; }
     std::string operator()(TakeReward d) const { return "taking the reward of " + d.achievement->getName(); }
     std::string operator()(Hunt d) const { return format("hunting at place %d", d.place); }
     std::string operator()(DrinkRedcow) const { return "drinking a redcow"; }
@@ -97,6 +99,7 @@ void print(const std::string& line) {
 
 void Diary::beginDay(int number) {
     day = number;
+    inHand = "starting the game";
     deedsOfSubstance = 0;
 }
 

@@ -28,7 +28,7 @@ class Diary {
   private:
     const bool talkative;
     int day = 0;
-    std::string inHand = "starting the game";
+    std::string inHand;
     int deedsOfSubstance = 0;  // today
     std::set<std::string> reached;
     std::string lastProgress;

@@ -13,6 +13,8 @@ void perform(SweepFloor);
 void perform(SendDog);
 void perform(ThrowBone);
 void perform(GreetMole);
+void perform(MeetAssistant);
+void perform(TradeForDia deed);
 void perform(TakeReward deed);
 
 // Outdoors.cpp

@@ -1,7 +1,12 @@
+#include "game/core/UserData.h"
 #include "game/dog/DogBonusManager.h"
 #include "game/dog/FeverManager.h"
 #include "game/dog/screens/DogSprite.h"
 #include "game/dog/screens/HomeCharaSprite.h"
+#include "game/event/screens/traders/DiaExchangePopup.h"
+#include "game/event/screens/traders/DiaExchangeSelectPopup.h"
+#include "game/event/screens/traders/HomeDiaExchangeChara.h"
+#include "game/guild/screens/NpcForHunterGuild.h"
 #include "game/home/screens/floor/HomeItem.h"
 #include "game/home/screens/visitors/HomeMole.h"
 #include "game/progress/AchievementData.h"
@@ -63,6 +68,31 @@ void perform(GreetMole) {
     await("the mole's present", [] { return sees("もぐらが"); });
     ways::settle();
     await("the mole to leave", [] { return !frontmost<HomeMole>(); });
+}
+
+void perform(MeetAssistant) {
+    ways::goHome();
+    if (!frontmost<NpcForHunterGuild>()) perform(GoHome{});  // he comes with the next entry
+    tapMiddle(frontmost<NpcForHunterGuild>());
+    await("the assistant's talk", [] { return robot::scene() != "HomeScene"; });
+    ways::settle();
+}
+
+void perform(TradeForDia deed) {
+    const int dia = UserData::getInstance()->getDiamond();
+    ways::goHome();
+    tapMiddle(frontmost<HomeDiaExchangeChara>());
+    robot::wait(0.5);
+    if (!frontmost<DiaExchangePopup>()) {  // the first time he introduces himself
+        ways::settle();
+        tapMiddle(frontmost<HomeDiaExchangeChara>());
+    }
+    press("選ぶ");
+    tapMiddle(partOf(frontmost<DiaExchangeSelectPopup>(),
+                     deed.withTickets ? "common_icon_ticket.png" : "common_icon_coin.png"));
+    press("common_alert_btn_blue.png");
+    await("the dia", [=] { return UserData::getInstance()->getDiamond() > dia; });
+    ways::settle();
 }
 
 void perform(TakeReward deed) {

@@ -6,6 +6,7 @@
 #include "game/core/UserData.h"
 #include "game/home/screens/buildings/HomeCookingArenaSprite.h"
 #include "game/mission/MissionManager.h"
+#include "game/mission/screens/MissionMainClearPopup.h"
 #include "game/mission/screens/MissionSubDetailCell.h"
 #include "game/restaurant/RecipeManager.h"
 #include "game/restaurant/Stove.h"
@@ -111,6 +112,7 @@ void perform(Serve deed) {
                                                        : "restaurant_mission_top_btn_extra.png");
         ways::settle();
         press("オーダーを達成！");
+        await("the card with its rewards", frontmost<MissionMainClearPopup>);
     }
     await("the order's pay", [=] { return UserData::getInstance()->getCoin() == coins + pay; });
     ways::settle();
@@ -130,6 +132,7 @@ void perform(Sell deed) {
     tapMiddle(cell == cells.end() ? nullptr : *cell);
     press("売却");
     await("the sale", [&] { return deed.stack.food->getOwnNum() == left; });
+    ways::settle();
 }
 
 void perform(BuyTray) {

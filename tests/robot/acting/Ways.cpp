@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/app/BackkeyManager.h"
+#include "game/app/screens/StatusHeader.h"
 #include "game/core/UserData.h"
 #include "game/progress/FinalGoalManager.h"
 #include "game/progress/LevelStopBonusManager.h"
@@ -36,10 +37,12 @@ void celebrate() {
     await("the home after the celebration", [] { return sees("チケットボーナスまで"); });
 }
 
+/// Ranks come when a header has counted the experience.
 bool isRankPending() {
     const UserData& player = *UserData::getInstance();
     return !LevelStopBonusManager::isLevelStop() &&
-           player.getExpInGage() + player.getExpTmp() >= player.getNeedExpInGage();
+           player.getExpInGage() + player.getExpTmp() >= player.getNeedExpInGage() &&
+           frontmost<StatusHeader>();
 }
 
 bool isBusy() {

@@ -151,7 +151,7 @@ const ShopContent* chooseForDia() {
     return wish && wish->getPrice() <= UserData::getInstance()->getDiamond() ? wish : nullptr;
 }
 
-StorehouseManager::Stack chooseForSale(const Needs& needs) {
+std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs) {
     std::vector<StorehouseManager::Stack> stacks = StorehouseManager::getFoodsForStorehouse();
     const bool isOverflow = StorehouseManager::isOverflow();
     if (isOverflow) stacks.resize(StorehouseManager::getPlaceNum());  // the others can't be selected
@@ -160,8 +160,7 @@ StorehouseManager::Stack chooseForSale(const Needs& needs) {
         const bool isSecondStack = stack.food->getOwnNum() > stack.num;
         if (spare >= stack.num && (stack.food->isDish() || (isOverflow && isSecondStack))) return stack;
     }
-    // With neither room nor dia, the cheapest has to go.
-    return isOverflow ? stacks.back() : StorehouseManager::Stack{};
+    return std::nullopt;
 }
 
 }  // namespace dov::autoplay

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <optional>
+
 #include "game/restaurant/CookingGenre.h"
 #include "tests/robot/Deed.h"
 #include "tests/robot/deciding/Needs.h"
@@ -15,7 +17,7 @@ int choosePlace(const Needs& needs);
 /// Null when nothing is worth its price now, or the player saves for something.
 const ShopContent* chooseForCoins(const Needs& needs);
 const ShopContent* chooseForDia();
-/// A stack that nobody needs: of dishes, or of anything when there is no room. Its food is null for none.
-StorehouseManager::Stack chooseForSale(const Needs& needs);
+/// A stack that nobody needs: a dish, or when there is no room one of several stacks of an ingredient.
+std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs);
 
 }  // namespace dov::autoplay

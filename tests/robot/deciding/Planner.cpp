@@ -1,14 +1,15 @@
 #include "tests/robot/deciding/Planner.h"
 
 #include <algorithm>
-#include <functional>
 
 #include "game/chase/ArenaManager.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/UserData.h"
 #include "game/dog/DogBonusManager.h"
 #include "game/dog/FeverManager.h"
+#include "game/event/DiaExchangeManager.h"
 #include "game/event/WorldModeManager.h"
+#include "game/guild/HunterGuildManager.h"
 #include "game/mission/MissionManager.h"
 #include "game/progress/AchievementManager.h"
 #include "game/progress/FinalGoalManager.h"
@@ -43,26 +44,33 @@ bool isGoalReached() {
     return FinalGoalManager::didFinishAllTarget() && !FinalGoalManager::didUnlockReward();
 }
 
+/// Dia are for the costumes, and the cookware comes before them.
+std::optional<Deed> tradeForDia() {
+    using Trader = DiaExchangeManager;
+    const Trader& trader = *Trader::getInstance();
+    const bool isHere = trader.getStatus() == Trader::visiting && !trader.isTimeUp();
+    if (!isHere || FinalGoalManager::didFinish(FinalGoalManager::TargetAllCostumes)) return std::nullopt;
+    if (trader.canExchangeByTicket()) return TradeForDia{true};
+    if (trader.canExchangeByCoin() && FinalGoalManager::didFinish(FinalGoalManager::TargetAllCookingItems))
+        return TradeForDia{false};
+    return std::nullopt;
+}
+
 }  // namespace
 
 std::optional<Deed> Planner::next() {
     const Needs needs;
     if (!TutorialManager::didFinishTutorial()) return ofTheTutorial(needs);
-    const std::function<Choice()> byPriority[] = {
-        [&] { return atHome(); },
-        [&] { return forTheStory(needs); },
-        [&] { return StorehouseManager::isOverflow() ? inTheStorehouse(needs) : std::nullopt; },
-        [&] { return inTheShop(needs); },
-        [&] { return outdoors(needs); },
-        [&] { return inTheKitchen(needs); },
-        [&] { return inTheStorehouse(needs); },
-    };
     // Dishes that are done count for nothing until they are collected.
     for (const Stove* stove : stoves())
         if (stove->finishedCooking()) return Collect{stove};
-    for (const auto& decide : byPriority)
-        if (const Choice choice = decide()) return choice;
-    return std::nullopt;
+    if (const Choice choice = atHome()) return choice;
+    if (const Choice choice = forTheStory(needs)) return choice;
+    if (StorehouseManager::isOverflow()) return inTheStorehouse(needs);
+    if (const Choice choice = inTheShop(needs)) return choice;
+    if (const Choice choice = outdoors(needs)) return choice;
+    if (const Choice choice = inTheKitchen(needs)) return choice;
+    return inTheStorehouse(needs);
 }
 
 std::optional<int> Planner::secondsToWait() {
@@ -99,6 +107,8 @@ Planner::Choice Planner::atHome() {
     if (DogBonusManager::getInstance()->canGetBonus() && !StorehouseManager::isOverflow()) {
         if (const Choice dog = atMost(3, SendDog{})) return dog;
     }
+    if (HunterGuildManager::getInstance()->shouldShowCpuUserOnHome()) return MeetAssistant{};
+    if (const Choice trade = tradeForDia()) return trade;
     for (const AchievementData* achievement : AchievementManager::getInstance()->getAllResources())
         if (achievement->checkComplete()) return TakeReward{achievement};
     return std::nullopt;
@@ -119,14 +129,11 @@ Planner::Choice Planner::inTheKitchen(const Needs& needs) {
 }
 
 Planner::Choice Planner::inTheStorehouse(const Needs& needs) {
-    const StorehouseManager::Stack stack = chooseForSale(needs);
-    if (!stack.food) return std::nullopt;
-    const bool isSecondStack = stack.food->getOwnNum() > stack.num;
-    const bool isSpare = needs.spare(*stack.food) >= stack.num && (stack.food->isDish() || isSecondStack);
-    const bool canBuyTray =
-        StorehouseManager::canExpand() && StorehouseManager::getNeedDia() <= player().getDiamond();
-    if (!isSpare && canBuyTray) return BuyTray{};
-    return Sell{stack};
+    using Storehouse = StorehouseManager;
+    if (const auto stack = chooseForSale(needs)) return Sell{*stack};
+    if (!Storehouse::isOverflow()) return std::nullopt;
+    if (Storehouse::canExpand() && Storehouse::getNeedDia() <= player().getDiamond()) return BuyTray{};
+    return Sell{Storehouse::getFoodsForStorehouse().at(Storehouse::getPlaceNum() - 1)};  // the cheapest
 }
 
 Planner::Choice Planner::inTheShop(const Needs& needs) {
