@@ -106,8 +106,7 @@ void AssetUpdater::downloadFailedAssets() {
         const std::string& name = entry.first;
         if (arrived.contains(name)) continue;
         ++underWay;
-        constexpr size_t longestFile = 32 << 20;
-        http::send({.url = folder + name, .longestAnswer = longestFile},
+        http::send({.url = folder + name, .longestAnswer = entry.second.size},
                    [self = weak<AssetUpdater>(this), name](const HttpResponse& response) {
                        if (const ref<AssetUpdater> held = self.get()) held->receive(name, response);
                    });
@@ -126,18 +125,19 @@ void AssetUpdater::receive(const std::string& name, const HttpResponse& response
     report(Step::failed, 0);
 }
 
-/// All are written beside their places first, so that a full disk leaves the old files.
+/// All are written beside their places first, so that a full disk, or a folder in the place of one file,
+/// leaves all old files as they are.
 bool AssetUpdater::moveIn() const {
     const std::string staging = storage + stagingFolder;
+    std::error_code ignored;
     const auto stage = [&](const auto& file) {
-        return makeFolderOf(staging + file.first) && makeFolderOf(storage + file.first) &&
-               files::write(staging + file.first, file.second);
+        return !fs::is_directory(storage + file.first, ignored) && makeFolderOf(staging + file.first) &&
+               makeFolderOf(storage + file.first) && files::write(staging + file.first, file.second);
     };
     const auto move = [&](const auto& file) {
         return files::rename(staging + file.first, storage + file.first);
     };
     const bool isDone = std::ranges::all_of(arrived, stage) && std::ranges::all_of(arrived, move);
-    std::error_code ignored;
     fs::remove_all(staging, ignored);
     return isDone;
 }

@@ -86,6 +86,14 @@ TEST_F(Updater, OneBadDownloadKeepsAllOldFilesAfterFourRetries) {
     }
 }
 
+TEST_F(Updater, AFileThatCannotBeMovedInKeepsTheOthersOut) {
+    offer({{"one.txt", "a"}, {"sub/two.txt", "a"}});
+    update();
+    offer({{"one.txt", "b"}, {"sub", "b"}});
+    EXPECT_EQ(update().back(), "errored");
+    EXPECT_EQ(files::read("one.txt") + files::read("sub/two.txt"), "aa");
+}
+
 TEST_F(Updater, AManifestThatIsMissingOrLeadsOutOfTheFolderIsAnError) {
     EXPECT_FALSE(ResourceManager::getInstance()->updateAssets("nowhere.manifest"));
     EXPECT_EQ(update(), Lines{"errored"});

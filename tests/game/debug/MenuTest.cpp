@@ -26,6 +26,7 @@
 #include "game/progress/UnlockManager.h"
 #include "game/restaurant/CookingItemManager.h"
 #include "game/restaurant/RecipeManager.h"
+#include "game/restaurant/StoveManager.h"
 #include "game/shop/BeginnerPackManager.h"
 #include "game/trap/TrapHistoryManager.h"
 #include "game/trap/TrapManager.h"
@@ -136,6 +137,11 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
             return ask(*FoodExchangeManager::getInstance()) + ask(*FishExchangeManager::getInstance());
         };
     };
+    const auto isStaying = [](auto& trader) { return trader.getDisappearTime() > debug::now(); };
+    Stove& stove = *StoveManager::getInstance()->getEmptyStove(CookingGenre::boil, 1);
+    ASSERT_TRUE(stove.startCooking(*FoodManager::getInstance()->getFood(1001)));
+    SQLiteBase::write("update cooking set ad_shortcut=0");
+    SQLiteBase::write("update hunter_guild_users set is_active=0 where user_id='cpu'");
     const std::string secondOrder = format("2: %sにする", MissionManager::getMainMission(2)->getName());
     const MissionSpot& spot = MissionManager::getMissionSpots().front();
     const std::string spotOrder = format("ID%d: %sにする", spot.getId(), spot.getName());
@@ -155,6 +161,11 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
          1},
         {{"コラボデバッグ", "引き換えチケット1を獲得"},
          [] { return UserDataExtra::create()->hasCollaboRewardTicket1(); },
+         1},
+        {{"Pair Debug", "CPUのデータ修正"},
+         [] {
+             return SQLiteBase::value<int>(0, "select is_active from hunter_guild_users where user_id='cpu'");
+         },
          1},
         {{"Pair Debug", "おすそ分けまであと10秒"},
          [&] { return isAboutTen(guild.getBonusEnableLeftTime()); },
@@ -211,6 +222,7 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         {{"バックアップtoAWS", "delete backup id"},
          [] { return std::ssize(SystemData::create()->getBackupIdForAws()); },
          0},
+        {{"広告デバッグ", "料理の短縮広告オン"}, [&] { return stove.getCooking()->getCanAdShortCut(); }, 1},
         {{"広告デバッグ", "ダイヤショップの広告オン"},
          [] { return moment("last_dia_shop_ad_shown")() > 0; },
          1},
@@ -229,7 +241,11 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         {{"サブオーダーデバッグ", spotOrder.c_str()}, value("spot_mission_1_id"), spot.getId()},
         {{"違法ステータスデバッグ", "3回目の違反イベントステータスに変更"}, value("illegal_flag"), 5},
         {{"海外編デバッグ", "海外編をオフにする"}, value("world_mode_flag"), 0},
+        {{"海外編デバッグ", "海外編をオンにする"}, value("world_mode_flag"), 1},
         {{"ダイヤ交換デバッグ", "出現"}, diaTrader, 1},
+        {{"ダイヤ交換デバッグ", "去っていく"},
+         [] { return DiaExchangeManager::getInstance()->getDisappearTime() < debug::now(); },
+         1},
         {{"ダイヤ交換デバッグ", "リセット"}, diaTrader, 0},
         {{"ダイヤ交換デバッグ", "初回会話フラグリセット"},
          [] { return TutorialManager::shouldShowUnlockTutorial(37, false); },
@@ -241,7 +257,12 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         {{"食材交換所", "交換待機時間デバッグ"},
          both([=](auto& trader) { return trader.getDisappearTime() > now - 60; }),
          2},
+        {{"食材交換所", "キャラ出現"}, both(isStaying), 2},
+        {{"食材交換所", "キャラ出現時間終了"}, both(isStaying), 0},
+        {{"チュートリアルデバッグ", "ハントに行こう！から"}, value("tutorialStatus"), 1},
         {{"チュートリアルデバッグ", "肉を料理だ！から"}, value("tutorialStatus"), 3},
+        {{"チュートリアルデバッグ", "メインミッション１つめから"}, value("tutorialStatus"), 8},
+        {{"チュートリアルデバッグ", "ミッション達成後のストーリーから"}, value("tutorialStatus"), 10},
         {{"チュートリアルデバッグ", "チュートリアルステータスリセット"}, value("tutorialStatus"), 0},
         {{"チュートリアルデバッグ", "チュートリアルスキップ"},
          [] { return value("tutorialStatus")() * 100 + value("last_unlocked_id")(); },
@@ -256,6 +277,64 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         if (row.message) {
             EXPECT_EQ(takeSystemMessage(), row.message);
         }
+    }
+}
+
+TEST_F(DebugMenu, RowsLeadToTheirScenesAboveTheListOrInItsPlace) {
+    const struct {
+        Lines path;
+        const char* scene;
+        const char* below;
+        const char* shown = nullptr;
+    } cases[] = {
+        {{"会社ロゴ"}, "CompanyLogoScene", "BaseScene"},
+        {{"ミニゲーム(追っかけ)"}, "HuntGameChaseScene", "BaseScene"},
+        {{"野菜取り放題"}, "VegeBonusScene", "BaseScene"},
+        {{"ハンター試験"}, "ArenaScene", "BaseScene"},
+        {{"会話"}, "MissionStoryScene", "BaseScene"},
+        {{"メインミッション会話"}, "MissionMainTalkDebugScene", "BaseScene"},
+        {{"シェフ試験", "シェフ試験一覧画面"}, "CookingArenaScene", "CookingArenaDebugScene"},
+        {{"ハント一覧", "3: かがみ池"}, "HuntSoloScene", "DebugMenuScene"},
+        {{"解体シーン一覧", "2: うさぎの解体"}, "SlaughterScene", "DebugMenuScene", "うさぎの解体"},
+        {{"目標達成会話一覧", "unlock id: 3"}, "UnlockEventScene", "DebugMenuScene"},
+        {{"違法ステータスデバッグ", "二回目の違反イベントを見る"}, "IllegalEventScene", "DebugMenuScene"},
+        {{"食材交換所", "会話イベント（ベジ孫）"}, "FoodExchangeEventScene", "DebugMenuScene"},
+        {{"食材交換所", "会話イベント（あまちゃん）"}, "FishExchangeEventScene", "DebugMenuScene"},
+        {{"チュートリアルデバッグ"}, "TutorialDebugScene", "BaseScene"},
+    };
+    const int huntPoints = player().getHuntPoint();
+    for (const auto& row : cases) {
+        SCOPED_TRACE(row.path.back());
+        openMenu(row.path);
+        EXPECT_TRUE(until([&] { return robot::scene() == row.scene; })) << robot::scene();
+        EXPECT_TRUE(!row.shown || sees(row.shown));
+        director().popScene();
+        frame(2);
+        EXPECT_EQ(robot::scene(), row.below);
+    }
+    EXPECT_EQ(player().getHuntPoint(), huntPoints);
+}
+
+TEST_F(DebugMenu, RowsAskThePhoneForWhatTheySay) {
+    haveAds();
+    SystemData::create()->setBackupId("device");
+    SystemData::create()->setBackupIdForAws("cloud");
+    const struct {
+        Lines path;
+        const char* call;
+    } cases[] = {
+        {{"Local Notif"}, R"(showLocalNotification("テスト", 10, 999))"},
+        {{"メーラー"}, R"(openMailer("お問い合わせ", "お問い合わせだよ")"},
+        {{"バックアップIDコピー"}, R"(copyToClipboard("cloud"))"},
+        {{"広告デバッグ", "AdColony"}, "AdTester.showAdColony()"},
+        {{"広告デバッグ", "AdMobテスト用枠表示"}, "showInterstitial(12)"},
+        {{"バックアップtoAWS", "Backup"}, R"(backupStart("cloud"))"},
+        {{"バックアップtoAWS", "BackupId Exist Check"}, R"(checkBackupIdForAwsExist("cloud"))"},
+        {{"バックアップtoAWS", "BackupId And Password Check"}, R"(checkBackupIdAndPasswordMatch("cloud")"},
+    };
+    for (const auto& row : cases) {
+        openMenu(row.path);
+        EXPECT_EQ(timesAsked(row.call), 1) << row.call << " in " << testing::PrintToString(java::asked());
     }
 }
 

@@ -13,6 +13,7 @@
 #include "game/home/Events.h"
 #include "game/ui/CustomLabel.h"
 #include "tests/game/debug/InDebugMenu.h"
+#include "tests/support/SavedRows.h"
 
 namespace dov {
 namespace {
@@ -40,6 +41,9 @@ TEST_F(DebugTools, OverlaysComeOnlyWhenSwitchedOnAndRememberTheirColumns) {
     const int coins = player().getCoin();
     tap("coin+100");
     EXPECT_EQ(player().getCoin(), coins + 100);
+    const int exp = player().getExp();
+    tap("exp+20");
+    EXPECT_EQ(player().getExp(), exp + 20);
     tap("DEBUG");
     frame(3);
     EXPECT_EQ(robot::scene(), "DebugMenuScene");
@@ -77,6 +81,7 @@ TEST_F(DebugTools, AStageThatCannotBeHadLeavesTheListUsable) {
     press("reload");
     choose("stage pits");
     EXPECT_TRUE(until([] { return robot::scene() == "HuntGameChaseScene"; }));
+    EXPECT_TRUE(until([this] { return sees("25"); })) << "the time is the list's, not the stage's own";
 }
 
 TEST_F(DebugTools, ADownloadedStageTakesTheNumbersOfItsNamesake) {
@@ -92,6 +97,29 @@ TEST_F(DebugTools, ADownloadedStageTakesTheNumbersOfItsNamesake) {
     const ref<Stage> unknown = download("new");
     EXPECT_EQ(unknown->getId(), 1);
     EXPECT_EQ(unknown->getCells().size(), 1u);
+}
+
+TEST_F(DebugTools, AChaseWithoutADownloadedStageRunsOnAnEmptyField) {
+    openMenu({"ミニゲーム(追っかけ&DLデータ使用)"});
+    wait(6);
+    for (const float x : {200.f, 650.f, 426.f}) tap({x, 200});
+    wait(1);
+    EXPECT_EQ(robot::scene(), "HuntGameChaseScene");
+}
+
+TEST_F(DebugTools, ANewTokenIsHeldAtOnceAndStoredOnlyOnRequest) {
+    const auto ask = [this](const char* button, const std::string& answer) {
+        press(button);
+        EXPECT_TRUE(sees(answer)) << button;
+        press("OK");
+    };
+    openMenu({"User Token"});
+    const std::string before = savedRows();
+    ask("generateUserToken", "トークンを生成しました");
+    ask("hasUserToken", "トークン所持");
+    EXPECT_EQ(savedRows(), before);
+    ask("setUserToken", "トークンを保存しました");
+    EXPECT_NE(savedRows(), before);
 }
 
 TEST_F(DebugTools, TheLabelBenchBuildsWhatWasTypedAndSet) {
