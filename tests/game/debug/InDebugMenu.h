@@ -15,6 +15,7 @@ class InDebugMenu : public AtHome {
   protected:
     InDebugMenu() {
         preparedPlayer::load("late");
+        takeSystemMessage();  // of an earlier test
         http::answerWith([this](const HttpRequest& request) {
             const std::string path = request.url.substr(hosts::statics.size());
             if (host.contains(path)) return host[path];

@@ -138,6 +138,8 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         };
     };
     const auto isStaying = [](auto& trader) { return trader.getDisappearTime() > debug::now(); };
+    FoodExchangeManager::getInstance()->updateNextAppearTime();  // only a trader who is away can be called
+    FishExchangeManager::getInstance()->updateNextAppearTime();
     Stove& stove = *StoveManager::getInstance()->getEmptyStove(CookingGenre::boil, 1);
     ASSERT_TRUE(stove.startCooking(*FoodManager::getInstance()->getFood(1001)));
     SQLiteBase::write("update cooking set ad_shortcut=0");
@@ -244,12 +246,14 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         {{"海外編デバッグ", "海外編をオンにする"}, value("world_mode_flag"), 1},
         {{"ダイヤ交換デバッグ", "出現"}, diaTrader, 1},
         {{"ダイヤ交換デバッグ", "去っていく"},
-         [] { return DiaExchangeManager::getInstance()->getDisappearTime() < debug::now(); },
+         [] { return DiaExchangeManager::getInstance()->getDisappearTime() != 0; },
          1},
         {{"ダイヤ交換デバッグ", "リセット"}, diaTrader, 0},
         {{"ダイヤ交換デバッグ", "初回会話フラグリセット"},
          [] { return TutorialManager::shouldShowUnlockTutorial(37, false); },
          1},
+        {{"食材交換所", "キャラ出現"}, both(isStaying), 2},
+        {{"食材交換所", "キャラ出現時間終了"}, both(isStaying), 0},
         {{"食材交換所", "交換後の待機時間終了"},
          both([=](auto& trader) { return trader.getFoodReturnTime() > now - 60; }),
          2},
@@ -257,8 +261,6 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
         {{"食材交換所", "交換待機時間デバッグ"},
          both([=](auto& trader) { return trader.getDisappearTime() > now - 60; }),
          2},
-        {{"食材交換所", "キャラ出現"}, both(isStaying), 2},
-        {{"食材交換所", "キャラ出現時間終了"}, both(isStaying), 0},
         {{"チュートリアルデバッグ", "ハントに行こう！から"}, value("tutorialStatus"), 1},
         {{"チュートリアルデバッグ", "肉を料理だ！から"}, value("tutorialStatus"), 3},
         {{"チュートリアルデバッグ", "メインミッション１つめから"}, value("tutorialStatus"), 8},

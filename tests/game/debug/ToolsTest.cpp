@@ -21,7 +21,7 @@ namespace {
 using DebugTools = tests::InDebugMenu;
 
 TEST_F(DebugTools, OverlaysComeOnlyWhenSwitchedOnAndRememberTheirColumns) {
-    goHome();
+    goHome({"rank 20"});
     EXPECT_FALSE(sees("toggle"));
     DebugOverlays::switchOn();
     frame(3);
@@ -41,9 +41,9 @@ TEST_F(DebugTools, OverlaysComeOnlyWhenSwitchedOnAndRememberTheirColumns) {
     const int coins = player().getCoin();
     tap("coin+100");
     EXPECT_EQ(player().getCoin(), coins + 100);
-    const int exp = player().getExp();
+    const int exp = player().getExpTmp();
     tap("exp+20");
-    EXPECT_EQ(player().getExp(), exp + 20);
+    EXPECT_EQ(player().getExpTmp(), exp + 20);
     tap("DEBUG");
     frame(3);
     EXPECT_EQ(robot::scene(), "DebugMenuScene");
@@ -102,7 +102,7 @@ TEST_F(DebugTools, ADownloadedStageTakesTheNumbersOfItsNamesake) {
 TEST_F(DebugTools, AChaseWithoutADownloadedStageRunsOnAnEmptyField) {
     openMenu({"ミニゲーム(追っかけ&DLデータ使用)"});
     wait(6);
-    for (const float x : {200.f, 650.f, 426.f}) tap({x, 200});
+    for (const float x : {200.f, 650.f, 426.f}) tap(Vec2{x, 200});
     wait(1);
     EXPECT_EQ(robot::scene(), "HuntGameChaseScene");
 }
@@ -113,10 +113,11 @@ TEST_F(DebugTools, ANewTokenIsHeldAtOnceAndStoredOnlyOnRequest) {
         EXPECT_TRUE(sees(answer)) << button;
         press("OK");
     };
+    java::answerWith("AppActivity", "getUUID", std::string("fresh"));
     openMenu({"User Token"});
     const std::string before = savedRows();
     ask("generateUserToken", "トークンを生成しました");
-    ask("hasUserToken", "トークン所持");
+    ask("getUserToken", "fresh");
     EXPECT_EQ(savedRows(), before);
     ask("setUserToken", "トークンを保存しました");
     EXPECT_NE(savedRows(), before);
