@@ -126,6 +126,7 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
     guild.addCpuUser();
     const auto isAboutTen = [](int64_t seconds) { return seconds == 9 || seconds == 10; };
     const int64_t now = debug::now();
+    const int lastRank = OtherParameter::getInstance()->getStopLevel();
     const Probe cookware = [] { return CookingItemManager::getInstance()->getCookingItem(2)->getLevel(); };
     const Probe trapTries = [] { return TrapResultData::getInstance()->getTryCount(); };
     const Probe diaTrader = [] { return DiaExchangeManager::getInstance()->getNextAppearTime() != 0; };
@@ -174,7 +175,11 @@ TEST_F(DebugMenu, RowsChangeWhatTheySay) {
          1},
         {{"Pair Debug", "おすそ分け有効化"}, [&] { return guild.getBonusEnableLeftTime() < 0; }, 1},
         {{"Pair Debug", "ローカルの友達データクリア"}, [&] { return std::ssize(guild.getFriends()); }, 0},
-        {{"ランクMAXにする"}, value("rank"), OtherParameter::getInstance()->getStopLevel()},
+        {{"ランクMAXにする"},
+         [&] {
+             return player().getRank() == lastRank && player().getExp() == UserData::getNeedExp(lastRank);
+         },
+         1},
         {{"朝のボーナスセット"},
          [] {
              return debug::now() - moment("next_morning_bonus")() >= 7200 &&
