@@ -136,7 +136,7 @@ class Network {
         curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
         curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
-        curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 1L);
+        curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, request.followsRedirects ? 1L : 0L);
         curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
         if (request.method != "GET") {
             curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE,
@@ -173,7 +173,10 @@ class Network {
             if (result == CURLE_OK) {
                 long status = 0;
                 curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
-                response = {static_cast<int>(status), std::move(transfer->response.body)};
+                const char* redirect = nullptr;
+                curl_easy_getinfo(handle, CURLINFO_REDIRECT_URL, &redirect);
+                response = {static_cast<int>(status), std::move(transfer->response.body),
+                            redirect ? redirect : ""};
             }
             curl_multi_remove_handle(multi, handle);
             curl_easy_cleanup(handle);

@@ -11,11 +11,14 @@ struct HttpRequest {
     std::string body = {};
     /// Bytes. The transfer of a longer answer is broken off, as if none had come.
     size_t longestAnswer = 1 << 20;
+    /// If not, a redirect is the answer, and the caller decides whether to go there.
+    bool followsRedirects = true;
 };
 
 struct HttpResponse {
     int status = -1;  // -1: no answer came
     std::string body = {};
+    std::string redirect = {};  // the full address that a redirect names, if it was not followed
     bool isOk() const { return status >= 200 && status < 300; }
 };
 

@@ -12,7 +12,7 @@ namespace dov::web {
 namespace {
 
 constexpr long mostTags = 8000;
-// Tables and floating boxes are laid out twice, so the work may double with each level.
+// Styles and layout are worked out by recursion.
 constexpr int deepest = 16;
 // A table gets a cell for each column and row that is spanned.
 constexpr long widestSpan = 32;

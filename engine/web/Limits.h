@@ -10,6 +10,8 @@ namespace dov::web {
 inline constexpr size_t longestText = 256 << 10;  // bytes of a page or a style sheet
 inline constexpr size_t mostFiles = 48;           // pictures and style sheets of one page
 inline constexpr int widestPicture = 1024;
+/// Boxes and words to be placed. One that has to be placed several times counts as often.
+inline constexpr double mostPlacings = 100000;
 inline constexpr float tallestPage = 200000;  // pixels; far beyond it, positions lose their precision
 
 /// Whether this is a text at all, and one that is neither too long nor too deeply nested. Careless markup is

@@ -9,6 +9,7 @@
 #include "engine/base/Utf8.h"
 #include "engine/text/Fonts.h"
 #include "engine/text/Typesetter.h"
+#include "engine/web/Limits.h"
 
 namespace dov::web {
 namespace {
@@ -58,6 +59,26 @@ Rect rectOf(const html::position& p) { return rectOf(p.x, p.y, p.width, p.height
 
 int whole(float pixels) { return static_cast<int>(std::lround(pixels)); }
 
+/// How often the library lays out a box's content. It tries a cell at its narrowest and its widest before it
+/// settles on a width, and goes over any other box that shrinks to fit a second time.
+int passesOver(const html::element& box) {
+    const html::style_display display = box.get_display();
+    if (display == html::display_none) return 0;
+    const bool shrinks = display == html::display_table || display == html::display_inline_table ||
+                         display == html::display_inline_block || box.get_float() != html::float_none ||
+                         box.get_element_position() == html::element_position_absolute ||
+                         box.get_element_position() == html::element_position_fixed;
+    return (display == html::display_table_cell ? 3 : 1) * (shrinks ? 2 : 1);
+}
+
+/// The passes multiply where such boxes lie within each other: a dozen levels halt the game for seconds.
+double placingsOf(const html::element& box) {
+    double content = 0;
+    for (int i = 0; i < static_cast<int>(box.get_children_count()); ++i)
+        content += placingsOf(*box.get_child(i));
+    return 1 + passesOver(box) * content;
+}
+
 }  // namespace
 
 /// Measures for the layout library, and writes down what that wants drawn.
@@ -66,12 +87,15 @@ class Page::Layout final : public html::document_container {
     Layout(const std::string& text, Means given) : means(std::move(given)) {
         context.load_master_stylesheet(plainStyle);
         document = html::document::createFromUTF8(text.c_str(), this, &context);
+        isLaidOut = placingsOf(*document->root()) <= mostPlacings;
+        if (!isLaidOut) return;
         document->render(whole(means.view.width));
         document->draw(0, 0, 0, nullptr);
     }
     virtual ~Layout() { document.reset(); }  // it hands its fonts back while it ends
 
     html::document::ptr document;
+    bool isLaidOut = false;
     std::vector<Item> items;
     Color background = colors::white;
 
@@ -241,6 +265,8 @@ class Page::Layout final : public html::document_container {
 Page::Page(const std::string& text, Means means) : layout(std::make_unique<Layout>(text, std::move(means))) {}
 
 Page::~Page() = default;
+
+bool Page::isLaidOut() const { return layout->isLaidOut; }
 
 Size Page::size() const { return rectOf(0, 0, layout->document->width(), layout->document->height()).size(); }
 

@@ -44,6 +44,9 @@ class Page {
     Page(const std::string& html, Means means);
     ~Page();
 
+    /// False for a page that would take too long; it stays empty. Its style sheets have a say in that, so the
+    /// text alone doesn't tell.
+    bool isLaidOut() const;
     /// Wider than the view where something could not be wrapped.
     Size size() const;
     Color background() const;

@@ -21,6 +21,7 @@ namespace {
 constexpr float usualZoom = 1.6f;
 constexpr float smallestZoom = 0.5f;
 constexpr float pointsPerNotch = 120;
+constexpr int mostRedirects = 5;
 
 ref<Picture> decodePicture(const std::string& bytes, const std::string& address) {
     int width = 0;
@@ -89,19 +90,27 @@ void WebView::load(const std::string& address) {
     coming = std::make_shared<Visit>();
     coming->address = address.substr(0, mark);
     if (mark != address.npos) coming->section = address.substr(mark + 1);
-    fetch(coming->address, [this](const HttpResponse& response) {
+    fetch(coming->address, [this](const HttpResponse& response, const std::string& from) {
         if (!response.isOk() || !web::isWithinLimits(response.body)) return fail();
+        coming->address = from;
         coming->html = response.body;
         layOut();
     });
 }
 
-/// The answer is dropped when the view has ended or gone on to another page.
-void WebView::fetch(const std::string& address, std::function<void(const HttpResponse&)> arrived) {
-    http::get(address, [self = weak(this), visit = std::weak_ptr(coming),
-                        arrived = std::move(arrived)](const HttpResponse& response) {
-        if (self && self->coming && self->coming == visit.lock()) arrived(response);
-    });
+/// The answer is dropped when the view has ended or gone on to another page. A redirect that leaves the host
+/// is not followed, and arrives as a failure.
+void WebView::fetch(const std::string& address, Arrival arrived, int redirects) {
+    http::send({.url = address, .followsRedirects = false},
+               [self = weak(this), visit = std::weak_ptr(coming), address, arrived = std::move(arrived),
+                redirects](const HttpResponse& response) {
+                   if (!self || !self->coming || self->coming != visit.lock()) return;
+                   if (redirects < mostRedirects && web::isSameOrigin(address, response.redirect)) {
+                       self->fetch(response.redirect, arrived, redirects + 1);
+                   } else {
+                       arrived(response, address);
+                   }
+               });
 }
 
 /// Only laying a page out tells which files it needs, so that is done again once they have come.
@@ -111,11 +120,11 @@ void WebView::layOut() {
         visit->html, web::Page::Means{size() / usualZoom, systemFont, bold,
                                       [visit](const std::string& name) { return visit->file(name).picture; },
                                       [visit](const std::string& name) { return visit->file(name).text; }});
-    if (!hasSaneMeasures(*laidOut)) return fail();
+    if (!laidOut->isLaidOut() || !hasSaneMeasures(*laidOut)) return fail();
     for (auto& [address, file] : visit->files) {
         if (std::exchange(file.isAskedFor, true)) continue;
         ++visit->awaited;
-        fetch(address, [this, address = address](const HttpResponse& response) {
+        fetch(address, [this, address = address](const HttpResponse& response, const std::string&) {
             Visit::File& arrived = coming->files[address];
             if (response.isOk()) arrived.picture = decodePicture(response.body, address);
             if (response.isOk() && !arrived.picture && response.body.size() <= web::longestText)

@@ -18,8 +18,8 @@ class PageNode;
 /// Shows pages of one host: texts, lists, tables and PNG pictures, without scripts. A page is as wide as the
 /// view and scrolls by finger and wheel.
 ///
-/// Nothing is fetched from another host or from a file. A link within the host opens here, a secure link to
-/// another one in the system's browser, and any other not at all.
+/// Nothing is fetched from another host or from a file, not even by a redirect. A link within the host opens
+/// here, a secure link to another one in the system's browser, and any other not at all.
 class WebView final : public Made<WebView, ScrollView> {
   public:
     WebView();
@@ -38,7 +38,9 @@ class WebView final : public Made<WebView, ScrollView> {
   private:
     static constexpr const char* systemFont = "sans-serif";
     struct Visit;
-    void fetch(const std::string& address, std::function<void(const HttpResponse&)> arrived);
+    /// Gets the answer and the address that it came from, which is another one after a redirect.
+    using Arrival = std::function<void(const HttpResponse&, const std::string& from)>;
+    void fetch(const std::string& address, Arrival arrived, int redirects = 0);
     void layOut();
     void show(std::unique_ptr<web::Page> laidOut);
     void follow(const std::string& link);

@@ -117,6 +117,15 @@ TEST_F(Http, TakesNoAnswerThatIsTooLong) {
         EXPECT_EQ(ask({.url = server.url, .longestAnswer = 4}).status, status);
 }
 
+TEST_F(Http, LeavesARedirectToTheCallerWhoAsksForThat) {
+    const std::string redirect = reply("302 Found", "", "Location: /new\r\n");
+    Server server({redirect, redirect, reply("200 OK", "moved")});
+    const HttpResponse response = ask({.url = server.url + "/old", .followsRedirects = false});
+    EXPECT_EQ(response.status, 302);
+    EXPECT_EQ(response.redirect, server.url + "/new");
+    EXPECT_EQ(ask({server.url + "/old"}).body, "moved");
+}
+
 TEST_F(Http, KeepsCookies) {
     Server server({reply("404 Not Found", "gone", "Set-Cookie: player=7\r\n"), reply("200 OK", "")});
     const HttpResponse first = ask({server.url});

@@ -24,6 +24,10 @@ class WebPages : public GameTest {
     WebPages() {
         http::answerWith([this](const HttpRequest& request) {
             asked.push_back(request.url);
+            if (moved.contains(request.url)) {
+                if (request.followsRedirects) return HttpResponse{200, host[moved[request.url]]};
+                return HttpResponse{.status = 302, .redirect = moved[request.url]};
+            }
             return host.contains(request.url) ? HttpResponse{200, host[request.url]}
                                               : HttpResponse{404, "<p>404"};
         });
@@ -42,6 +46,7 @@ class WebPages : public GameTest {
 
     const std::string home = "https://game.invalid/help/index.html";
     std::map<std::string, std::string> host;
+    std::map<std::string, std::string> moved;  // addresses that redirect, and where to
     std::vector<std::string> asked;
     int failures = 0;
     const ref<WebView> view = show(WebView::create(Size{640, 1000}));
@@ -129,7 +134,26 @@ TEST_F(WebPages, TakesOnlyModestPicturesOfItsOwnHost) {
                                         "https://game.invalid/wide.png"}));
 }
 
+TEST_F(WebPages, FollowsRedirectsOnlyWithinTheHost) {
+    for (const std::string site : {"https://game.invalid/", "https://other.invalid/"}) {
+        host[site + "new/page.html"] = "<img src=dog.png><img src=/cat.png>words of " + site;
+        host[site + "new/dog.png"] = host[site + "new/cat.png"] = png(20, 20);
+    }
+    moved["https://game.invalid/cat.png"] = "https://other.invalid/new/cat.png";
+    for (const std::string& target : {std::string("https://other.invalid/new/page.html"), home}) {
+        moved[home] = target;
+        open("");
+        EXPECT_EQ(std::exchange(failures, 0), 1) << target;
+    }
+    moved[home] = "https://game.invalid/new/page.html";
+    open("");
+    EXPECT_TRUE(sees("dog.png")) << "Names count from where the page was found";
+    EXPECT_FALSE(sees("cat.png"));
+    for (const std::string& url : asked) EXPECT_TRUE(url.starts_with("https://game.invalid/")) << url;
+}
+
 TEST_F(WebPages, RefusesWhatItCannotBear) {
+    host["https://game.invalid/cells.css"] = "div { display: table-cell }";
     const std::pair<const char*, std::string> pages[] = {
         {"empty", ""},
         {"a picture", png(2, 2)},
@@ -137,6 +161,8 @@ TEST_F(WebPages, RefusesWhatItCannotBear) {
         {"huge", repeated("長い", 100000)},
         {"deep", repeated("<div>", 5000)},
         {"tables in tables", repeated("<table><td>", 30)},
+        {"cells in cells", "<link rel=stylesheet href=/cells.css>" + repeated("<div>", 11) + "words"},
+        {"floats in floats", repeated("<div style='float: left'>", 13) + repeated("word ", 50)},
         {"endless", "<div style='height: 2000000000px'>words"},
         {"overflowing", "words" + repeated("<img src=gone.png height=99999999999>", 2)},
         {"a vast cell", "<table><td colspan=2000000000>"},
@@ -147,6 +173,8 @@ TEST_F(WebPages, RefusesWhatItCannotBear) {
     }
     open("<b><p>careless</b></i><td style='font-size: 99999999px; width: -5'>x");
     EXPECT_TRUE(sees("careless"));
+    open(repeated("<table><td>", 3) + repeated("word ", 50));
+    EXPECT_TRUE(sees("word"));
     EXPECT_EQ(failures, 0);
 }
 
