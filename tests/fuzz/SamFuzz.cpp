@@ -9,11 +9,11 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     std::string fault;
     if (!sam.read({reinterpret_cast<const char*>(data), size}, fault)) return 0;
     volatile float sum = 0;
-    for (const dov::SamFile::Section& section : sam.sections) {
+    for (const dov::CutoutAnimLabel& section : sam.sections) {
         for (int frame = section.first; frame <= section.last; ++frame) {
-            for (const auto* piece = sam.begin(frame); piece != sam.end(frame); ++piece) {
-                sum = sum + piece->place.tx + sam.images.at(piece->image).size.width;
-                if (piece->next != dov::SamFile::Piece::none) sum = sum + sam.pieces.at(piece->next).place.tx;
+            for (const auto& piece : sam.frame(frame)) {
+                sum = sum + piece.place.tx + sam.images.at(piece.image).size.width;
+                if (piece.next != dov::CutoutAnimObject::none) sum = sum + sam.pieces.at(piece.next).place.tx;
             }
         }
     }

@@ -205,14 +205,14 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
     SamFile arm;
     std::string fault;
     ASSERT_TRUE(arm.read(compiler.read("pack/animation/sac/arm.sam"), fault)) << fault;
-    const SamFile::Section* bend = arm.section("bend");
+    const CutoutAnimLabel* bend = arm.section("bend");
     ASSERT_NE(bend, nullptr);
     EXPECT_FLOAT_EQ(static_cast<float>(bend->last - bend->first) / static_cast<float>(arm.framesPerSecond),
                     0.2f);
 
     // The picture has an empty rim, so the square's far corner is at 9, 9 from above. Down becomes left.
-    ASSERT_EQ(arm.end(bend->last) - arm.begin(bend->last), 1);
-    const Vec2 corner = arm.begin(bend->last)->place * Vec2{9, arm.images[0].size.height - 9};
+    ASSERT_EQ(arm.frame(bend->last).size(), 1u);
+    const Vec2 corner = arm.frame(bend->last)[0].place * Vec2{9, arm.images[0].size.height - 9};
     EXPECT_NEAR(corner.x, 10 - 10 - 8, 0.1);
     EXPECT_NEAR(corner.y, 50 - (20 + 8), 0.1);
 

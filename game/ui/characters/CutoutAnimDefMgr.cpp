@@ -28,8 +28,8 @@ bool CutoutAnimMainDef::init(const std::string& path) {
     const std::string plist = path.substr(0, path.find_last_of('.')) + ".plist";
     if (files::exists(plist) && frames::add(plist)) sheet = plist;
     const std::string folder = path.substr(0, nameStart(path));
-    for (const SamFile::Image& image : sam.images)
-        pictures.push_back(CutoutAnimDefMgr::LoadCutoutAnimSprite(folder + image.name));
+    for (const CutoutAnimImage& image : sam.images)
+        pictures.push_back(CutoutAnimSpriteMgr::LoadCutoutAnimSprite(folder + image.name));
     return true;
 }
 
@@ -51,7 +51,7 @@ ref<CutoutAnimMainDef> CutoutAnimDefMgr::LoadAnimFile(const std::string& path) {
     return loaded;
 }
 
-ref<Picture> CutoutAnimDefMgr::LoadCutoutAnimSprite(const std::string& path) {
+ref<Picture> CutoutAnimSpriteMgr::LoadCutoutAnimSprite(const std::string& path) {
     const std::string name = path.substr(nameStart(path));
     const std::string ending = name.find('.') == std::string::npos ? ".png" : "";
     if (ref<Picture> frame = frames::get(name + ending)) return frame;

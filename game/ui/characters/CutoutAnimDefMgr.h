@@ -30,6 +30,13 @@ class CutoutAnimMainDef : public Made<CutoutAnimMainDef, Ref> {
     std::vector<ref<Picture>> pictures;
 };
 
+/// Finds the pictures that animations name. The engine's caches keep them.
+class CutoutAnimSpriteMgr {
+  public:
+    /// A frame of a loaded sheet, or else a file of its own.
+    static ref<Picture> LoadCutoutAnimSprite(const std::string& path);
+};
+
 /// Keeps every animation from its first use on, so that a file is read once. When the pictures outgrow their
 /// budget, those that nobody plays go.
 class CutoutAnimDefMgr : public Instance<CutoutAnimDefMgr> {
@@ -38,9 +45,6 @@ class CutoutAnimDefMgr : public Instance<CutoutAnimDefMgr> {
     ref<CutoutAnimMainDef> LoadAnimFile(const std::string& path);
     /// Who plays it now may play on.
     void UnloadAnimFile(const std::string& path) { definitions.erase(path); }
-
-    /// A frame of a loaded sheet, or else a file of its own.
-    static ref<Picture> LoadCutoutAnimSprite(const std::string& path);
 
   private:
     friend class Instance<CutoutAnimDefMgr>;

@@ -32,7 +32,7 @@ class CutoutAnimHandler {
 
   private:
     ref<CutoutAnimMainDef> def;
-    const SamFile::Section* section = nullptr;
+    const CutoutAnimLabel* section = nullptr;
     double current = 0;
 };
 

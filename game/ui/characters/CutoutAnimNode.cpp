@@ -44,15 +44,15 @@ bool CutoutAnimNode::PlaySection(const std::string& section, bool loop) {
 }
 
 int CutoutAnimNode::imageNamed(const std::string& name) const {
-    const std::vector<SamFile::Image>& images = handler.definition()->file().images;
+    const std::vector<CutoutAnimImage>& images = handler.definition()->file().images;
     const auto found = std::find_if(images.begin(), images.end(),
-                                    [&](const SamFile::Image& image) { return image.name.ends_with(name); });
+                                    [&](const CutoutAnimImage& image) { return image.name.ends_with(name); });
     return found == images.end() ? -1 : static_cast<int>(found - images.begin());
 }
 
 void CutoutAnimNode::replaceSprite(const std::string& name, const std::string& newPath) {
     const int image = imageNamed(name);
-    if (image >= 0) replaced[image] = CutoutAnimDefMgr::LoadCutoutAnimSprite(newPath);
+    if (image >= 0) replaced[image] = CutoutAnimSpriteMgr::LoadCutoutAnimSprite(newPath);
 }
 
 void CutoutAnimNode::resumeSprite(const std::string& name) { replaced.erase(imageNamed(name)); }
@@ -96,15 +96,14 @@ void CutoutAnimNode::draw(Canvas& canvas, const Affine& world, Color shown) {
         world * Affine{flipX ? -1.f : 1.f,       0, 0, flipY ? -1.f : 1.f, flipX ? size().width : 0,
                        flipY ? size().height : 0};
     const float t = handler.betweenFrames();
-    for (const SamFile::Piece* piece = file.begin(handler.frame()); piece != file.end(handler.frame());
-         ++piece) {
-        const Picture* picture = definition.picture(piece->image);
-        if (const auto other = replaced.find(piece->image); other != replaced.end()) picture = other->second;
+    for (const CutoutAnimObject& piece : file.frame(handler.frame())) {
+        const Picture* picture = definition.picture(piece.image);
+        if (const auto other = replaced.find(piece.image); other != replaced.end()) picture = other->second;
         if (!picture) continue;
-        Affine place = piece->place;
-        Color color = piece->color;
-        if (t > 0 && piece->next != SamFile::Piece::none) {
-            const SamFile::Piece& next = file.pieces[piece->next];
+        Affine place = piece.place;
+        Color color = piece.color;
+        if (t > 0 && piece.next != CutoutAnimObject::none) {
+            const CutoutAnimObject& next = file.pieces[piece.next];
             place = mix(place, next.place, t);
             color = mix(color, next.color, t);
         }
@@ -112,7 +111,7 @@ void CutoutAnimNode::draw(Canvas& canvas, const Affine& world, Color shown) {
         color.a = static_cast<uint8_t>(color.a * shown.a / 255);
         // A picture of another size than the file says keeps its middle.
         const Size actual = picture->size();
-        const Vec2 corner = file.images[piece->image].size.center() - actual.center();
+        const Vec2 corner = file.images[piece.image].size.center() - actual.center();
         canvas.picturePart(*picture, {{0, 0}, actual}, stage * place, {corner, actual}, color);
     }
 }

@@ -105,7 +105,7 @@ class Reader {
     }
 
     void readImage() {
-        SamFile::Image image;
+        CutoutAnimImage image;
         image.name = file.text();
         image.size.width = file.number<int16_t>();
         image.size.height = file.number<int16_t>();
@@ -178,7 +178,7 @@ class Reader {
     void linkFrames(int frame) {
         int next = sam.frameStarts[frame + 1];
         for (int i = sam.frameStarts[frame]; i < sam.frameStarts[frame + 1]; ++i) {
-            SamFile::Piece& piece = sam.pieces[i];
+            CutoutAnimObject& piece = sam.pieces[i];
             while (next < sam.frameStarts[frame + 2] && sam.pieces[next].number < piece.number) ++next;
             if (next == sam.frameStarts[frame + 2]) return;
             if (sam.pieces[next].number == piece.number && sam.pieces[next].image == piece.image)
@@ -194,8 +194,8 @@ class Reader {
 
 }  // namespace
 
-const SamFile::Section* SamFile::section(std::string_view name) const {
-    for (const Section& each : sections) {
+const CutoutAnimLabel* SamFile::section(std::string_view name) const {
+    for (const CutoutAnimLabel& each : sections) {
         if (each.name == name) return &each;
     }
     return nullptr;

@@ -11,6 +11,10 @@ const char* const unlit = "images/pagecontrol_off.png";
 
 }  // namespace
 
+bool PagerSprite::init() { return Sprite::init(unlit); }
+
+void PagerSprite::setOn(bool isOn) { setPicture(isOn ? lit : unlit); }
+
 bool PagerDots::init(int count) {
     setAnchor({0.5f, 0.5f});
     setCount(count);
@@ -21,7 +25,7 @@ void PagerDots::setCount(int count) {
     removeAllChildren();
     dots.clear();
     for (int i = 0; i < count && count > 1; ++i) {
-        Sprite* const dot = kit::picture(this, unlit, {});
+        PagerSprite* const dot = kit::add(this, PagerSprite::create(), {});
         if (!dot) break;
         const Size one = dot->size();
         dot->setPosition(one.width / 2 + static_cast<float>(i) * (one.width + gap), one.height / 2);
@@ -32,7 +36,7 @@ void PagerDots::setCount(int count) {
 }
 
 void PagerDots::updatePage(int page) {
-    for (size_t i = 0; i < dots.size(); ++i) dots[i]->setPicture(static_cast<int>(i) == page ? lit : unlit);
+    for (size_t i = 0; i < dots.size(); ++i) dots[i]->setOn(static_cast<int>(i) == page);
 }
 
 }  // namespace dov

@@ -6,6 +6,13 @@
 
 namespace dov {
 
+/// The dot of one page.
+class PagerSprite final : public Made<PagerSprite, Sprite> {
+  public:
+    bool init();
+    void setOn(bool isOn);
+};
+
 /// A row of dots, one for each page, with the page that is shown lit. A single page needs none.
 class PagerDots : public Made<PagerDots, Node> {
   public:
@@ -15,7 +22,7 @@ class PagerDots : public Made<PagerDots, Node> {
     void updatePage(int page);
 
   private:
-    std::vector<Sprite*> dots;
+    std::vector<PagerSprite*> dots;
 };
 
 }  // namespace dov

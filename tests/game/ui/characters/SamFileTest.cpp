@@ -22,7 +22,7 @@ SamFile read(const SamBytes& file) {
 }
 
 /// Where a picture's lower left and upper right corners come to lie on the stage.
-void expectCorners(const SamFile& sam, const SamFile::Piece& piece, Vec2 lower, Vec2 upper) {
+void expectCorners(const SamFile& sam, const CutoutAnimObject& piece, Vec2 lower, Vec2 upper) {
     const Size size = sam.images[piece.image].size;
     const Vec2 a = piece.place * Vec2{0, 0};
     const Vec2 b = piece.place * Vec2{size.width, size.height};
@@ -45,14 +45,14 @@ TEST(SamFile, PlacesPiecesOnTheStage) {
     const SamFile sam = read(file);
     EXPECT_EQ(sam.stage, (Size{200, 100}));
     ASSERT_EQ(sam.frameCount(), 1);
-    ASSERT_EQ(sam.end(0) - sam.begin(0), 5);
+    ASSERT_EQ(sam.frame(0).size(), 5u);
     // The file counts from the upper left corner, the game from the lower left one.
-    expectCorners(sam, sam.begin(0)[0], {50, 70}, {80, 80});
-    expectCorners(sam, sam.begin(0)[1], {60, 80}, {50, 110});
-    expectCorners(sam, sam.begin(0)[2], {0, 110}, {60, 100});
-    expectCorners(sam, sam.begin(0)[3], {0, 90}, {30, 100});
-    expectCorners(sam, sam.begin(0)[4], {5, 61}, {45, 101});
-    EXPECT_EQ(sam.begin(0)[4].color, (Color{1, 2, 3, 4}));
+    expectCorners(sam, sam.frame(0)[0], {50, 70}, {80, 80});
+    expectCorners(sam, sam.frame(0)[1], {60, 80}, {50, 110});
+    expectCorners(sam, sam.frame(0)[2], {0, 110}, {60, 100});
+    expectCorners(sam, sam.frame(0)[3], {0, 90}, {30, 100});
+    expectCorners(sam, sam.frame(0)[4], {5, 61}, {45, 101});
+    EXPECT_EQ(sam.frame(0)[4].color, (Color{1, 2, 3, 4}));
 }
 
 TEST(SamFile, KeepsWhatStaysOnTheStage) {
@@ -68,23 +68,22 @@ TEST(SamFile, KeepsWhatStaysOnTheStage) {
     const SamFile sam = read(file);
     const auto numbers = [&](int frame) {
         std::vector<int> all;
-        for (const SamFile::Piece* piece = sam.begin(frame); piece != sam.end(frame); ++piece)
-            all.push_back(piece->number);
+        for (const CutoutAnimObject& piece : sam.frame(frame)) all.push_back(piece.number);
         return all;
     };
     EXPECT_EQ(numbers(0), (std::vector<int>{3, 7}));
     EXPECT_EQ(numbers(2), (std::vector<int>{3, 7}));
     EXPECT_EQ(numbers(4), std::vector<int>{7});
-    const SamFile::Piece& before = sam.begin(1)[1];
-    const SamFile::Piece& after = sam.begin(2)[1];
+    const CutoutAnimObject& before = sam.frame(1)[1];
+    const CutoutAnimObject& after = sam.frame(2)[1];
     EXPECT_EQ(before.color, (Color{9, 9, 9, 9}));
     EXPECT_EQ(after.color, Color());
     EXPECT_EQ(after.place.tx, before.place.tx);
 
-    EXPECT_EQ(sam.begin(0)[1].next, &before - sam.pieces.data());
-    EXPECT_EQ(before.next, SamFile::Piece::none) << "a change of picture is no way to glide";
-    EXPECT_EQ(sam.begin(2)[0].next, SamFile::Piece::none) << "it left the stage";
-    EXPECT_EQ(sam.begin(4)[0].next, SamFile::Piece::none) << "nothing follows the last frame";
+    EXPECT_EQ(sam.frame(0)[1].next, &before - sam.pieces.data());
+    EXPECT_EQ(before.next, CutoutAnimObject::none) << "a change of picture is no way to glide";
+    EXPECT_EQ(sam.frame(2)[0].next, CutoutAnimObject::none) << "it left the stage";
+    EXPECT_EQ(sam.frame(4)[0].next, CutoutAnimObject::none) << "nothing follows the last frame";
 
     ASSERT_EQ(sam.sections.size(), 2u);
     EXPECT_EQ(sam.section("wait")->last, 2);
