@@ -27,8 +27,8 @@ namespace {
 
 constexpr Vec2 stagePlace{426, 886};
 constexpr Vec2 actionPlace{426, 267};
-constexpr kit::Skin blueSkin{"images/common_btn_blue.png", {0, 0, 106, 88}, {49, 0, 2, 88}};
-constexpr kit::Skin greenSkin{"images/common_btn_green.png", blueSkin.cut, blueSkin.center};
+constexpr kit::ButtonLook clearLook = kit::blue(484, 28).withFile("images/common_btn_blue.png");
+constexpr kit::ButtonLook howToLook = kit::green(484, 28).withFile("images/common_btn_green.png").repeating();
 
 // On the stage.
 constexpr Vec2 chefPlace{227, 231};
@@ -82,11 +82,11 @@ void CookingArenaStageScene::addStage(const std::string& backgroundFile, int fir
 
 void CookingArenaStageScene::addActionButton() {
     if (exams->isReady()) {
-        kit::button(this, kit::blue(484, 28).withSkin(blueSkin),
+        kit::button(this, clearLook,
                     LocalizedString("cooking_arena_stage_scene_btn_clear", "オーダーを達成！"), actionPlace,
                     [this] { clear(); });
     } else {
-        kit::button(this, kit::green(484, 28).withSkin(greenSkin).repeating(),
+        kit::button(this, howToLook,
                     LocalizedString("cooking_arena_stage_scene_btn_how_to", "レシピの入手方法"), actionPlace,
                     [this] { showHowToGetCutin(); });
     }

@@ -1,6 +1,7 @@
 #include "game/home/screens/visitors/HomeMole.h"
 
 #include "engine/base/Format.h"
+#include "engine/scene/Director.h"
 #include "game/app/SoundManager.h"
 #include "game/home/Events.h"
 #include "game/home/HomePosition.h"
@@ -44,12 +45,15 @@ void HomeMole::digOut() {
 }
 
 void HomeMole::getBonus() {
+    // The farmer and the traders can take the player away meanwhile. The popup would open on their scene and
+    // outlive the mole, so the present waits for the next visit.
+    if (director().isInTransition()) return;
     events::moleBonusEffect.send();
     const auto present = MorningBonusManager::getInstance()->acquireMorningBonus();
     const ref<MoleBonusPopup> popup =
         present ? MoleBonusPopup::create(present->itemId, present->num) : nullptr;
     if (!popup) return leave();
-    popup->show([this] { leave(); });
+    popup->show(whileAlive(this, [this] { leave(); }));
 }
 
 void HomeMole::leave() {

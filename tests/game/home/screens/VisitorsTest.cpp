@@ -9,6 +9,7 @@
 #include "game/home/Events.h"
 #include "game/home/HomeVideoBonusManager.h"
 #include "game/home/MorningBonusManager.h"
+#include "game/home/screens/LeaveHome.h"
 #include "game/home/screens/SkyLayer.h"
 #include "game/home/screens/floor/HomeItem.h"
 #include "game/home/screens/visitors/AdAirship.h"
@@ -63,6 +64,17 @@ TEST_F(HomeVisitors, TheMoleHoldsTheHomeUntilItHasGivenItsPresent) {
     EXPECT_TRUE(canLeave());
     goHome();
     EXPECT_TRUE(all<HomeMole>().empty());
+}
+
+TEST_F(HomeVisitors, TheMoleKeepsItsPresentWhenThePlayerLeavesMeanwhile) {
+    goHome({"time next_morning_bonus -10"});
+    tapThe<HomeMole>();
+    constexpr float fadeThatOutlastsTheDigging = 12;
+    leaveHome(routes::home, fadeThatOutlastsTheDigging);
+    wait(fadeThatOutlastsTheDigging + 1);
+    EXPECT_FALSE(sees("もぐらが持ってきてくれた"));
+    EXPECT_EQ(all<HomeMole>().size(), 1u);
+    EXPECT_TRUE(MorningBonusManager::getInstance()->checkMorningBonus());
 }
 
 TEST_F(HomeVisitors, TheSparrowAsksAgainAfterABrokenVideoAndPaysOnce) {
