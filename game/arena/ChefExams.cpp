@@ -17,8 +17,6 @@ struct StageRow {
     void read(MasterColumns& columns) { columns("id", id)("need_foods", needFoods); }
 };
 
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-
 }  // namespace
 
 std::vector<CookingArena*> ChefExams::getAllResources() {
@@ -77,7 +75,7 @@ bool ChefExams::start(int arenaId) {
     if (!exam) return false;
     return transaction([&] {
         if (exam->isNew()) exam->setIsNewOff();
-        store({arenaId, getStageIdRandomly(arenaId), now() + exam->getLimitSec()});
+        store({arenaId, getStageIdRandomly(arenaId), gameTime() + exam->getLimitSec()});
         afterCommit([this, arenaId] { report("start", arenaId); });
     });
 }
@@ -86,12 +84,12 @@ CookingArena* ChefExams::getCurrentArena() {
     return getCurrentStuffs().empty() ? nullptr : getArena(load().arenaId);
 }
 
-int64_t ChefExams::getLeftTime() const { return load().deadline - now(); }
+int64_t ChefExams::getLeftTime() const { return load().deadline - gameTime(); }
 
 bool ChefExams::changeLeftTime(int seconds) {
     return transaction([&] {
         Challenge challenge = load();
-        challenge.deadline = now() + seconds;
+        challenge.deadline = gameTime() + seconds;
         store(challenge);
     });
 }

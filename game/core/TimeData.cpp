@@ -5,7 +5,7 @@
 namespace dov {
 
 bool TimeData::enterBackground() {
-    const int64_t now = TimeManager::getInstance()->getCurrentTime();
+    const int64_t now = gameTime();
     return transaction([&] {
         setLastBackgroundTime(now);
         setLastBackgroundTimeForAutoDog(now);

@@ -26,4 +26,7 @@ class TimeManager : public Instance<TimeManager> {
     Timers timers;
 };
 
+/// The time by that clock, in seconds since 1970.
+inline int64_t gameTime() { return TimeManager::getInstance()->getCurrentTime(); }
+
 }  // namespace dov

@@ -124,8 +124,7 @@ bool UserData::useHuntPoint() {
     return transaction([this] {
         const int points = getHuntPoint();
         if (points == 0) return false;
-        if (points == maxHuntPoint)
-            TimeData::getInstance()->setHuntPointUsedTime(TimeManager::getInstance()->getCurrentTime());
+        if (points == maxHuntPoint) TimeData::getInstance()->setHuntPointUsedTime(gameTime());
         setHuntPoint(points - 1);
         if (points == 1 && TutorialManager::didFinishTutorial())
             afterCommit([] { AdManager::getInstance()->setHuntPointRunoutAdFlag(true); });
@@ -149,8 +148,7 @@ void UserData::checkAndAcquireHuntPoint() {
     const int missing = maxHuntPoint - getHuntPoint();
     if (missing == 0 || !TutorialManager::didFinishTutorial()) return;
     const int interval = getHuntPointNeedSec();
-    int64_t elapsed =
-        TimeManager::getInstance()->getCurrentTime() - TimeData::getInstance()->getHuntPointUsedTime();
+    int64_t elapsed = gameTime() - TimeData::getInstance()->getHuntPointUsedTime();
     int due = 0;
     for (; due < missing && elapsed > interval; elapsed -= interval) ++due;
     if (due > 0) increaseHuntPoint(due, true);
@@ -165,7 +163,7 @@ int UserData::getCurrentRestReduceSec() const {
 
 int UserData::getHuntPointLeftTime() const {
     const int64_t next = TimeData::getInstance()->getHuntPointUsedTime() + getHuntPointNeedSec();
-    return saturated(std::max<int64_t>(0, next - TimeManager::getInstance()->getCurrentTime()));
+    return saturated(std::max<int64_t>(0, next - gameTime()));
 }
 
 }  // namespace dov

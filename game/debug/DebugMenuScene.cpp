@@ -65,6 +65,7 @@
 #include "game/trap/TrapManager.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/TutorialPopup.h"
 
 namespace dov {
@@ -78,7 +79,7 @@ void chaseOn(const ref<Stage>& stage) {
 void visitFarmersField() {
     VegeBonusManager::setNextVegeTime();
     const VegeBonusData field = VegeBonusManager::getBonusData();
-    if (field.stage) debug::circleTo(VegeBonusScene::createScene(*field.stage, field.foodIds), 2);
+    if (field.stage) circleTo(VegeBonusScene::createScene(*field.stage, field.foodIds), 2);
 }
 
 }  // namespace

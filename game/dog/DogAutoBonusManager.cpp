@@ -30,7 +30,7 @@ void DogAutoBonusManager::checkAndSaveBonus() {
     const int64_t left = times.getLastBackgroundTimeForAutoDog();
     if (left == 0 || !TutorialManager::didFinishTutorial()) return;
     transaction([&] {
-        const int64_t now = TimeManager::getInstance()->getCurrentTime();
+        const int64_t now = gameTime();
         const int64_t intervals = (now - left) / OtherParameter::getInstance()->getAutoBonusCheckInterval();
         const int rank = UserData::getInstance()->getRank();
         for (int64_t i = std::min<int64_t>(intervals, findsAtOnce()); i > 0; --i) calcAndSaveBonus(rank);

@@ -11,8 +11,6 @@
 namespace dov {
 namespace {
 
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-
 int wholeRest() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager::sleepTime); }
 
 /// What visitors and the hidden game promised, if anything.
@@ -28,9 +26,9 @@ HomeItemId takePromisedItem() {
         player.setUFOItemFlag(DogBonusManager::ufoKeptItsWord);
         return {HomeItemId::ofJunkItem(starShard), 1};
     }
-    if (ufo == DogBonusManager::ufoRedcow && times.getUfoRedcowLastGet() < now() - redcowGap) {
+    if (ufo == DogBonusManager::ufoRedcow && times.getUfoRedcowLastGet() < gameTime() - redcowGap) {
         player.setUFOItemFlag(DogBonusManager::ufoKeptItsWord);
-        times.setUfoRedcowLastGet(now());
+        times.setUfoRedcowLastGet(gameTime());
         return {HomeItemId::redcow, 1};
     }
     const int special = player.getDogSpecialItemFlag();
@@ -44,7 +42,9 @@ HomeItemId takePromisedItem() {
 
 void DogBonusManager::initData() { load("dog_bonus.json"); }
 
-int64_t DogBonusManager::getLeftTime() const { return TimeData::getInstance()->getNextDogBonus() - now(); }
+int64_t DogBonusManager::getLeftTime() const {
+    return TimeData::getInstance()->getNextDogBonus() - gameTime();
+}
 
 float DogBonusManager::getLeftTimePer() const {
     const int whole = wholeRest();
@@ -77,11 +77,11 @@ HomeItemId DogBonusManager::acquireDogBonus() {
 bool DogBonusManager::setNextTime() {
     return transaction([this] {
         afterCommit([this] { tapCount = 0; });
-        return TimeData::getInstance()->setNextDogBonus(now() + wholeRest());
+        return TimeData::getInstance()->setNextDogBonus(gameTime() + wholeRest());
     });
 }
 
-bool DogBonusManager::enableBonus() { return TimeData::getInstance()->setNextDogBonus(now()); }
+bool DogBonusManager::enableBonus() { return TimeData::getInstance()->setNextDogBonus(gameTime()); }
 
 void DogBonusManager::applyTapBonus() {
     constexpr int tapsForASecond = 10;

@@ -11,13 +11,10 @@
 #include "game/home/HomeFloorItem.h"
 
 namespace dov {
-namespace {
 
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-
-}  // namespace
-
-bool FeverManager::isFeverTimePast() const { return TimeData::getInstance()->getNextFeverTime() < now(); }
+bool FeverManager::isFeverTimePast() const {
+    return TimeData::getInstance()->getNextFeverTime() < gameTime();
+}
 
 bool FeverManager::startFever() {
     return transaction([this] {
@@ -62,10 +59,10 @@ bool FeverManager::setNextTime() {
     return transaction([] {
         afterCommit([] { events::feverStart.send(); });
         const int offset = RandManager::getInstance()->generate(-spread, spread);
-        return TimeData::getInstance()->setNextFeverTime(now() + gap + offset);
+        return TimeData::getInstance()->setNextFeverTime(gameTime() + gap + offset);
     });
 }
 
-bool FeverManager::enableFever() { return TimeData::getInstance()->setNextFeverTime(now()); }
+bool FeverManager::enableFever() { return TimeData::getInstance()->setNextFeverTime(gameTime()); }
 
 }  // namespace dov

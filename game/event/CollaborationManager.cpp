@@ -16,7 +16,7 @@ namespace {
 constexpr const char* bannerFile = "collaboImage.png";
 constexpr const char* dismissalKey = "DefaultKeyCollaboDismissForAWhile";
 
-double now() { return static_cast<double>(TimeManager::getInstance()->getCurrentTime()); }
+double now() { return static_cast<double>(gameTime()); }
 
 }  // namespace
 

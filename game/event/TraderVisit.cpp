@@ -12,7 +12,7 @@ constexpr int pauseSeconds = 24 * 3600;
 
 }  // namespace
 
-int64_t TraderVisit::now() { return TimeManager::getInstance()->getCurrentTime(); }
+int64_t TraderVisit::now() { return gameTime(); }
 
 bool TraderVisit::canShowCharacter() {
     if (UserData::getInstance()->getMainMissionId() < firstMainOrder) return false;

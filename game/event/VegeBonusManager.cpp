@@ -30,16 +30,16 @@ const FieldsOfRank* fieldsOf(int rank) {
     return found;
 }
 
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-
 }  // namespace
 
-bool VegeBonusManager::canShowVegeBonus() { return TimeData::getInstance()->getNextVegeBonusTime() < now(); }
+bool VegeBonusManager::canShowVegeBonus() {
+    return TimeData::getInstance()->getNextVegeBonusTime() < gameTime();
+}
 
 void VegeBonusManager::setNextVegeTime() {
     constexpr int interval = 6 * 3600;
     constexpr int noise = 20;
-    TimeData::getInstance()->setNextVegeBonusTime(now() + interval +
+    TimeData::getInstance()->setNextVegeBonusTime(gameTime() + interval +
                                                   RandManager::getInstance()->generate(-noise, noise));
 }
 
@@ -61,6 +61,8 @@ bool VegeBonusManager::storeHarvest(const Harvest& harvest) {
     });
 }
 
-void VegeBonusManager::enableVegeBonusDebug() { TimeData::getInstance()->setNextVegeBonusTime(now() - 1); }
+void VegeBonusManager::enableVegeBonusDebug() {
+    TimeData::getInstance()->setNextVegeBonusTime(gameTime() - 1);
+}
 
 }  // namespace dov

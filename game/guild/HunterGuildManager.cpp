@@ -28,7 +28,6 @@ struct PairReward {
 };
 
 Foods* food(int id) { return FoodManager::getInstance()->getFood(id); }
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
 
 template <class... Values>
 std::vector<GuildUserData> membersWhere(const std::string& condition, const Values&... values) {
@@ -198,7 +197,7 @@ Foods& HunterGuildManager::vegeFor(int foodId) {
 }
 
 int64_t HunterGuildManager::getBonusEnableLeftTime() const {
-    return TimeData::getInstance()->getLastHunterGuildBonusGet() + bonusInterval - now();
+    return TimeData::getInstance()->getLastHunterGuildBonusGet() + bonusInterval - gameTime();
 }
 
 bool HunterGuildManager::canGetBonus() const {
@@ -218,7 +217,7 @@ std::map<int, int> HunterGuildManager::getBonusFoodData() const {
 bool HunterGuildManager::getBonus() const {
     return transaction([this] {
         for (const auto& [id, count] : getBonusFoodData()) HomeFloorItem().increaseItem({id, count});
-        TimeData::getInstance()->setLastHunterGuildBonusGet(now());
+        TimeData::getInstance()->setLastHunterGuildBonusGet(gameTime());
         UserData::getInstance()->setHasCardboard(0);
     });
 }

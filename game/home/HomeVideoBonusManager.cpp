@@ -45,7 +45,7 @@ bool HomeVideoBonusManager::canGetBonus() {
 bool HomeVideoBonusManager::didPastTerm() const {
     const int64_t last = VideoRewardHistory::getLastShownTime(historyKey);
     if (last == VideoRewardHistory::unreadable) return true;
-    const int64_t elapsed = TimeManager::getInstance()->getCurrentTime() - last;
+    const int64_t elapsed = gameTime() - last;
     if (elapsed < 0) VideoRewardHistory::validateHistory(historyKey);
     return elapsed >= bonusTermSec;
 }

@@ -4,8 +4,16 @@
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
+#include "game/progress/TutorialManager.h"
 
 namespace dov {
+
+int64_t huntPointRecovery::secondsToNext() {
+    const UserData& player = *UserData::getInstance();
+    const bool isRefilling =
+        player.getHuntPoint() < UserData::maxHuntPoint && TutorialManager::didFinishTutorial();
+    return isRefilling ? player.getHuntPointLeftTime() - 1 : 0;
+}
 
 bool huntPointRecovery::drinkRedcow() {
     UserData& player = *UserData::getInstance();
@@ -22,7 +30,7 @@ bool huntPointRecovery::drinkRedcow() {
 bool huntPointRecovery::rewardVideo() {
     return transaction([] {
         UserData::getInstance()->increaseHuntPoint(1, false);
-        TimeData::getInstance()->setLastHuntPointRecoverVideo(TimeManager::getInstance()->getCurrentTime());
+        TimeData::getInstance()->setLastHuntPointRecoverVideo(gameTime());
     });
 }
 

@@ -27,7 +27,7 @@ const LoginBonusManager::LoginBonus* LoginBonusManager::getLoginBonusData() {
 
 bool LoginBonusManager::canGetLoginBonus() {
     return TutorialManager::didFinishTutorial() && getLoginBonusData() &&
-           TimeData::getInstance()->getNextLoginBonus() < TimeManager::getInstance()->getCurrentTime();
+           TimeData::getInstance()->getNextLoginBonus() < gameTime();
 }
 
 const LoginBonusManager::LoginBonus* LoginBonusManager::acquireLoginBonus() {
@@ -51,8 +51,6 @@ const LoginBonusManager::LoginBonus* LoginBonusManager::acquireLoginBonus() {
 
 bool LoginBonusManager::didGetAllLoginBonus() { return UserData::getInstance()->getLoginBonusCount() < 8; }
 
-void LoginBonusManager::enableForDebug() {
-    TimeData::getInstance()->setNextLoginBonus(TimeManager::getInstance()->getCurrentTime() - 10);
-}
+void LoginBonusManager::enableForDebug() { TimeData::getInstance()->setNextLoginBonus(gameTime() - 10); }
 
 }  // namespace dov

@@ -21,7 +21,7 @@ void MorningBonusManager::initData() { load("morning_bonus.json"); }
 
 bool MorningBonusManager::checkMorningBonus() {
     const int64_t next = TimeData::getInstance()->getNextMorningBonus();
-    if (next != 0) return next < TimeManager::getInstance()->getCurrentTime();
+    if (next != 0) return next < gameTime();
     if (LoginBonusManager::didGetAllLoginBonus()) waitForNextMorning();
     return false;
 }
@@ -45,7 +45,7 @@ std::optional<BonusBase::BonusData> MorningBonusManager::acquireMorningBonus() {
 }
 
 void MorningBonusManager::setBonusForDebug() {
-    TimeData::getInstance()->setNextMorningBonus(TimeManager::getInstance()->getCurrentTime() - 7200);
+    TimeData::getInstance()->setNextMorningBonus(gameTime() - 7200);
 }
 
 }  // namespace dov

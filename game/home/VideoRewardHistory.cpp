@@ -6,7 +6,7 @@
 namespace dov {
 namespace {
 
-int64_t secondsAgo(int span) { return TimeManager::getInstance()->getCurrentTime() - span; }
+int64_t secondsAgo(int span) { return gameTime() - span; }
 
 }  // namespace
 

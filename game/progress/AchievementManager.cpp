@@ -51,7 +51,7 @@ void AchievementManager::checkAndIncreLogin() {
     getInstance();  // sets the badge, also on a day that has been counted
     transaction([] {
         TimeData& times = *TimeData::getInstance();
-        const int64_t now = TimeManager::getInstance()->getCurrentTime();
+        const int64_t now = gameTime();
         const int64_t since = now - times.getLastLoginTimeForAchievement();
         if (since >= 0 && since < day) return;
         times.setLastLoginTimeForAchievement(now);

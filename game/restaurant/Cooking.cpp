@@ -17,8 +17,6 @@ namespace {
 
 const std::string ofThisDish = " where slot_id=? and genre_id=? and type_id=?";
 
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-
 }  // namespace
 
 bool Cooking::init(Foods& food, int slot) {
@@ -29,7 +27,7 @@ bool Cooking::init(Foods& food, int slot) {
 
 CookingGenre Cooking::getGenreId() const { return CookingGenre{dish->getGenreId()}; }
 
-int64_t Cooking::getLeftTime() const { return getFinishCookingTime() - now(); }
+int64_t Cooking::getLeftTime() const { return getFinishCookingTime() - gameTime(); }
 
 int64_t Cooking::stored(const std::string& column) const {
     return value<int64_t>(0, "select " + column + " from cooking" + ofThisDish, slotId, dish->getGenreId(),
@@ -47,13 +45,14 @@ bool Cooking::startCooking() {
         const bool canShortcut = RandManager::getInstance()->generate(0, everyDish) <
                                  AdManager::getInstance()->getCookingShortcutEnableFreq();
         write("insert into cooking (type_id, finish_time, slot_id, genre_id, ad_shortcut) values(?,?,?,?,?)",
-              dish->getId(), now() + dish->getCookingTime(), slotId, dish->getGenreId(), canShortcut ? 1 : 0);
+              dish->getId(), gameTime() + dish->getCookingTime(), slotId, dish->getGenreId(),
+              canShortcut ? 1 : 0);
         return dish->startCooking();
     });
 }
 
 bool Cooking::quickComplete() {
-    return !finishedCooking() && change("update cooking set finish_time=?", now());
+    return !finishedCooking() && change("update cooking set finish_time=?", gameTime());
 }
 
 bool Cooking::cleanUp() {

@@ -35,8 +35,6 @@ std::string unitId(InterstitialType placement) {
 
 AdmobMediation& network() { return *AdmobMediation::getInstance(); }
 
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-
 }  // namespace
 
 void AdManager::initData() {
@@ -163,7 +161,7 @@ void AdManager::didEndRewardVideo(bool isRewarded) {
 }
 
 bool AdManager::canOfferVideo(int64_t lastTime, int interval) {
-    return canShowRewardVideo() && now() - lastTime > interval;
+    return canShowRewardVideo() && gameTime() - lastTime > interval;
 }
 
 bool AdManager::canShowHuntpointRecoverAd() {
@@ -249,11 +247,11 @@ void AdManager::migration() {
 
 void AdManager::changeHuntpointRecoverAdForDebug(bool isAvailable) {
     TimeData::getInstance()->setLastHuntPointRecoverVideo(
-        isAvailable ? now() - getHuntpointRecoverTermSec() - 1000 : now());
+        isAvailable ? gameTime() - getHuntpointRecoverTermSec() - 1000 : gameTime());
 }
 
 void AdManager::enableDiaShopAdForDebug() {
-    TimeData::getInstance()->setLastDiaShopAdShown(now() - getDiashopRewardAdNextSec() - 60);
+    TimeData::getInstance()->setLastDiaShopAdShown(gameTime() - getDiashopRewardAdNextSec() - 60);
 }
 
 }  // namespace dov

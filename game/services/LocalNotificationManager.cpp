@@ -42,7 +42,7 @@ constexpr Reminder reminders[] = {
      "！"},
 };
 
-int64_t secondsUntil(int64_t time) { return time - TimeManager::getInstance()->getCurrentTime(); }
+int64_t secondsUntil(int64_t time) { return time - gameTime(); }
 
 }  // namespace
 

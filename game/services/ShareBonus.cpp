@@ -11,9 +11,7 @@ namespace {
 
 constexpr int secondsBetween = 86400;
 
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-
-bool isDue() { return now() > TimeData::getInstance()->getNextShareBonusTime(); }
+bool isDue() { return gameTime() > TimeData::getInstance()->getNextShareBonusTime(); }
 
 }  // namespace
 
@@ -25,7 +23,7 @@ bool isOpen() {
 bool pay() {
     return isDue() && transaction([] {
                UserData::getInstance()->increaseHuntPoint(1, false);
-               TimeData::getInstance()->setNextShareBonusTime(now() + secondsBetween);
+               TimeData::getInstance()->setNextShareBonusTime(gameTime() + secondsBetween);
            });
 }
 

@@ -25,8 +25,6 @@ bool storeWindow(int flag, int64_t expiry) {
     });
 }
 
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-
 /// Puts `number` in place of each number of a text; commas and points between digits belong to the number.
 std::string replaceNumbers(const std::string& text, const std::string& number) {
     const auto isDigit = [&](size_t i) { return i < text.size() && text[i] >= '0' && text[i] <= '9'; };
@@ -51,12 +49,12 @@ bool BeginnerPackManager::canGetBeginnerPack() const {
 }
 
 void BeginnerPackManager::startCountdown() {
-    if (UserData::getInstance()->getBeginnerPackFlag() == 0 && storeWindow(1, now() + saleSeconds))
+    if (UserData::getInstance()->getBeginnerPackFlag() == 0 && storeWindow(1, gameTime() + saleSeconds))
         LocalNotificationManager::setBeginnerPackRetention();
 }
 
 int64_t BeginnerPackManager::getLeftTime() const {
-    return TimeData::getInstance()->getBeginnerPackExpireTime() - now();
+    return TimeData::getInstance()->getBeginnerPackExpireTime() - gameTime();
 }
 
 bool BeginnerPackManager::purchaseFinished() {
@@ -77,7 +75,7 @@ std::string BeginnerPackManager::getRegularPriceStr() const {
     return replaceNumbers(priceText, format("%.0f", 2.0 * price));
 }
 
-void BeginnerPackManager::changeLeftTime(int seconds) { storeWindow(1, now() + seconds); }
+void BeginnerPackManager::changeLeftTime(int seconds) { storeWindow(1, gameTime() + seconds); }
 
 void BeginnerPackManager::resetLeftTime() { storeWindow(0, 0); }
 

@@ -132,7 +132,7 @@ bool ShopManager::giveRedcowBonus() {
 bool ShopManager::giveVideoReward() {
     return transaction([] {
         UserData::getInstance()->increaseDia(AdManager::getInstance()->getDiashopRewardAdDiaNum(), true);
-        TimeData::getInstance()->setLastDiaShopAdShown(TimeManager::getInstance()->getCurrentTime());
+        TimeData::getInstance()->setLastDiaShopAdShown(gameTime());
     });
 }
 

@@ -25,10 +25,9 @@ constexpr int firstTarget = 1;
 using History = TrapHistoryManager;
 
 TrapResultData& pending() { return *TrapResultData::getInstance(); }
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
 
 /// How many check hours have passed since the trap was set or looked after.
-int passedHours() { return TimeUtil::calcPastTryCount(pending().getLastCheckTime(), now()); }
+int passedHours() { return TimeUtil::calcPastTryCount(pending().getLastCheckTime(), gameTime()); }
 
 /// The player is reminded two check hours after the catch.
 void storeResult(int targetId, int tries, const TrapTarget::Catch& result) {
@@ -37,10 +36,10 @@ void storeResult(int targetId, int tries, const TrapTarget::Catch& result) {
     data.setTryCount(tries);
     data.setResultWeight(result.weight);
     data.setResultFoodNumWOBonus(result.foodNum);
-    data.setLastCheckTime(now());
+    data.setLastCheckTime(gameTime());
     data.setTargetId(targetId);
     data.setIsBigTarget(0);
-    afterCommit([time = TimeUtil::calcNotificationTime(tries + patience, now())] {
+    afterCommit([time = TimeUtil::calcNotificationTime(tries + patience, gameTime())] {
         LocalNotificationManager::setTrapNotification(time);
     });
 }
@@ -85,9 +84,9 @@ void collectVegetables(const Trap& trap) {
     for (int hour = 1; hour <= passed; ++hour)
         History::saveFailedLog(trap.getName(), TimeUtil::calcTrapTime(hour, last), trap.getId());
     // The very first look needs no waiting. It must leave its trace, or it would always be the first.
-    if (passed == 0) History::saveFailedLog(trap.getName(), now(), trap.getId());
+    if (passed == 0) History::saveFailedLog(trap.getName(), gameTime(), trap.getId());
     pending().changeTryCountBy(-passed);
-    pending().setLastCheckTime(now());
+    pending().setLastCheckTime(gameTime());
     const auto& [food, num] = trap.getVegetableData();
     if (Foods* vegetable = FoodManager::getInstance()->getFood(food)) vegetable->increaseNum(num);
 }
@@ -164,7 +163,7 @@ bool TrapManager::didPassedTrapTerm() {
 }
 
 std::string TrapManager::getNextTrapTimeStr() {
-    const std::tm next = TimeUtil::localTime(TimeUtil::calcNextHourTime(now()));
+    const std::tm next = TimeUtil::localTime(TimeUtil::calcNextHourTime(gameTime()));
     return format("%02d:%02d", next.tm_hour, next.tm_min);
 }
 

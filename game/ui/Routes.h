@@ -7,7 +7,7 @@
 /// The map of the game: every scene that another one leads to, made ready to run. Each body stands with its
 /// scene, so no screen needs to include another.
 ///
-///     director().replaceScene(FadeTransition::create(0.5f, routes::home()));
+///     fadeTo(routes::home(), 0.5f);
 ///
 /// A scene with large pictures has a `preload…`. Call it in the scene that leads there: they load while that
 /// one is shown, and the next opens without a halt.

@@ -26,7 +26,7 @@
 #include "game/services/LocalNotification.h"
 #include "game/services/TapjoyManager.h"
 #include "tests/support/Gallery.h"
-#include "tests/support/GameTest.h"
+#include "tests/support/WithPhone.h"
 
 namespace dov {
 
@@ -41,15 +41,8 @@ GALLERY("notice", [] {
 GALLERY("ad", [] { return AdPanel::create("動画広告", 5, [] {}); })
 
 /// One real machine for all of these tests. The game hears what it reports as lines like "NotifSNSShare -1".
-class JvmPhone : public GameTest {
+class JvmPhone : public WithPhone<> {
   protected:
-    static void SetUpTestSuite() {
-        shared = new TemporaryFolder();
-        virtualMachine::start({shared->path, std::getenv("DOVRELIN_PACK"), {}});
-        ASSERT_TRUE(virtualMachine::join());
-    }
-    static void TearDownTestSuite() { delete shared; }
-
     JvmPhone() {
         for (auto* event :
              {&events::rewardVideoFinished, &events::rewardVideoClosed, &events::rewardVideoError})
@@ -71,9 +64,8 @@ class JvmPhone : public GameTest {
         return heard;
     }
 
-    static std::string read(const std::string& name) { return files::read(shared->path + name); }
+    static std::string read(const std::string& name) { return files::read(phone->path + name); }
 
-    static inline TemporaryFolder* shared = nullptr;
     const std::thread::id mainThread = std::this_thread::get_id();
     std::string heard;
     Listeners listeners;

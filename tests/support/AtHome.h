@@ -1,6 +1,5 @@
 #pragma once
 
-#include <algorithm>
 #include <initializer_list>
 #include <string>
 #include <vector>
@@ -12,6 +11,7 @@
 #include "game/ui/PopupBaseLayer.h"
 #include "game/ui/Routes.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov::tests {
 
@@ -36,29 +36,6 @@ class AtHome : public GameTest {
             java::answerWith("AdmobManager", call);
     }
 
-    /// The nodes of a class in the running scene, from behind to the front.
-    template <class Class>
-    static std::vector<Class*> all() {
-        std::vector<Class*> found;
-        director().runningScene()->forEachBelow([&](Node& node) {
-            if (auto* const match = dynamic_cast<Class*>(&node)) found.push_back(match);
-        });
-        return found;
-    }
-    template <class Class>
-    static Class& the() {
-        return *all<Class>().at(0);
-    }
-    static Vec2 middleOf(const Node& node) { return node.worldPoint(node.size().center()); }
-    template <class Class>
-    void tapThe() {
-        tap(middleOf(the<Class>()));
-    }
-    /// Taps a button of a popup and waits for the next one to open, or for this one to be gone.
-    void press(const std::string& text) {
-        tap(text);
-        wait(0.5);
-    }
     static bool hasPopup() { return !all<PopupBaseLayer>().empty(); }
     /// Whether a tap on a button leads out of the home, which then happens.
     bool canLeave() {
@@ -66,15 +43,10 @@ class AtHome : public GameTest {
         return until([] { return !robot::scene().empty() && robot::scene() != "HomeScene"; }, 1);
     }
 
-    static UserData& player() { return *UserData::getInstance(); }
     static int storedOnFloor() {
         int count = 0;
         for (const HomeItemId& item : HomeFloorItem().getHomeItems()) count += item.num;
         return count;
-    }
-    static long timesAsked(const std::string& part) {
-        return std::ranges::count_if(java::asked(),
-                                     [&](const auto& call) { return call.find(part) != std::string::npos; });
     }
 };
 

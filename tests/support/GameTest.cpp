@@ -91,4 +91,23 @@ void GameTest::tap(const std::string& text) {
 
 void GameTest::type(const std::string& text) { EXPECT_TRUE(robot::type(text)) << "no field takes text"; }
 
+void GameTest::press(const std::string& text) {
+    tap(text);
+    wait(0.5);
+}
+
+void GameTest::await(const std::string& text, double seconds) {
+    ASSERT_TRUE(until([&] { return sees(text); }, seconds)) << text << " never came";
+    wait(0.5);
+}
+
+bool GameTest::reaches(const std::string& scene, double seconds) {
+    return until([&] { return robot::scene() == scene; }, seconds);
+}
+
+long GameTest::timesAsked(const std::string& part) {
+    return std::ranges::count_if(
+        java::asked(), [&](const std::string& call) { return call.find(part) != std::string::npos; });
+}
+
 }  // namespace dov::tests

@@ -57,6 +57,34 @@ class GameTest : public testing::Test {
     void drag(Vec2 from, Vec2 to, double seconds = 0.2) { robot::drag(from, to, seconds); }
     void type(const std::string& text);
     void back() { robot::back(); }
+    /// Taps a button of a popup and waits for the next one to open, or for this one to be gone.
+    void press(const std::string& text);
+    /// Waits for a text, and for its popup to be open.
+    void await(const std::string& text, double seconds = 10);
+    /// Waits until the scene of that class runs and has finished entering.
+    [[nodiscard]] bool reaches(const std::string& scene, double seconds = 10);
+
+    /// The nodes of a class in the running scene, from behind to the front.
+    template <class Class>
+    static std::vector<Class*> all() {
+        std::vector<Class*> found;
+        director().runningScene()->forEachBelow([&](Node& node) {
+            if (auto* const match = dynamic_cast<Class*>(&node)) found.push_back(match);
+        });
+        return found;
+    }
+    template <class Class>
+    static Class& the() {
+        return *all<Class>().at(0);
+    }
+    static Vec2 middleOf(const Node& node) { return node.worldPoint(node.size().center()); }
+    template <class Class>
+    void tapThe() {
+        tap(middleOf(the<Class>()));
+    }
+
+    /// How many calls to the phone's Java side contained that text.
+    static long timesAsked(const std::string& part);
 
     /// What the network answers; other addresses don't answer at all.
     void answer(const std::string& url, HttpResponse response) { pages[url] = std::move(response); }

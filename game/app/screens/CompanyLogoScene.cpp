@@ -1,11 +1,11 @@
 #include "game/app/screens/CompanyLogoScene.h"
 
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "engine/scene/Timers.h"
 #include "game/app/SoundManager.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 
@@ -29,7 +29,7 @@ void CompanyLogoScene::onEnter() {
 }
 
 void CompanyLogoScene::startAnimation() {
-    const auto leave = call([] { director().replaceScene(FadeTransition::create(1, routes::home())); });
+    const auto leave = call([] { fadeTo(routes::home(), 1); });
     if (!logoSprite) return static_cast<void>(run(leave));
     const Vec2 middle = director().visibleCenter() - Vec2{0, logoSprite->size().height / 2};
     logoSprite->run(sequence(

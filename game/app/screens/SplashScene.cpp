@@ -2,13 +2,13 @@
 
 #include "engine/app/Application.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "engine/scene/Timers.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/screens/SplashGameScene.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -72,7 +72,7 @@ void SplashScene::showCaution() {
 
 void SplashScene::setScheduleForMoveTop() {
     timers().once("MoveToHome", 1, [this] {
-        if (!isMinigameStarted) director().replaceScene(FadeTransition::create(0.3f, routes::start()));
+        if (!isMinigameStarted) fadeTo(routes::start(), 0.3f);
     });
 }
 

@@ -4,7 +4,6 @@
 #include "engine/base/Format.h"
 #include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/GATracker.h"
 #include "game/app/LocalizedString.h"
@@ -31,6 +30,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/characters/Character.h"
 #include "game/ui/characters/Dog.h"
 
@@ -176,7 +176,7 @@ void StartScene::moveToGame() {
     isLeaving = true;
     const ref<Scene> next =
         TutorialManager::isFirstTutorial() ? routes::tutorialStory(routes::Story::arrival) : routes::home();
-    director().replaceScene(FadeTransition::create(fadeTime, next));
+    fadeTo(next, fadeTime);
 }
 
 // A save that could not be read was set aside

@@ -1,7 +1,5 @@
 #include "game/arena/screens/CookingArenaScene.h"
 
-#include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
@@ -12,6 +10,7 @@
 #include "game/restaurant/screens/DogOnWindow.h"
 #include "game/ui/ExplainOnce.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/characters/Character.h"
 #include "game/ui/paging/ListView.h"
 
@@ -65,6 +64,6 @@ void CookingArenaScene::onEnterTransitionDidFinish() {
     explainOnce(TutorialManager::chefExams);
 }
 
-void CookingArenaScene::backKey() { director().replaceScene(FadeTransition::create(0.5f, routes::home())); }
+void CookingArenaScene::backKey() { fadeTo(routes::home(), 0.5f); }
 
 }  // namespace dov

@@ -1,7 +1,6 @@
 #include "game/arena/screens/CookingArenaStageScene.h"
 
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "engine/scene/Timers.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
@@ -18,6 +17,7 @@
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/characters/CharacterMission.h"
 #include "game/ui/characters/Dog.h"
 #include "game/ui/effects/ConfettiLayer.h"
@@ -106,7 +106,7 @@ void CookingArenaStageScene::onExitTransitionDidStart() {
 }
 
 void CookingArenaStageScene::backKey() {
-    if (!isEnding) director().replaceScene(FadeTransition::create(fadeSeconds, routes::home()));
+    if (!isEnding) fadeTo(routes::home(), fadeSeconds);
 }
 
 void CookingArenaStageScene::updateLeftTime() {
@@ -159,7 +159,7 @@ void CookingArenaStageScene::settle() {
     const ChefExams::Pass pass = exams->pass();
     if (pass != ChefExams::Pass::refused) return showSuccessPopup(pass == ChefExams::Pass::first);
     // The save could not be written. The exam still runs, and the player can come back to serve again.
-    director().replaceScene(FadeTransition::create(fadeSeconds, routes::home()));
+    fadeTo(routes::home(), fadeSeconds);
 }
 
 void CookingArenaStageScene::showHowToGetCutin() { CookingArenaHowToGetCutin::create()->show(); }
@@ -170,8 +170,6 @@ void CookingArenaStageScene::showSuccessPopup(bool isFirstClear) {
 
 ref<Scene> CookingArenaStageScene::arenaScene() const { return routes::chefExams(); }
 
-void CookingArenaStageScene::backToArenaScene() {
-    director().replaceScene(FadeTransition::create(fadeSeconds, arenaScene()));
-}
+void CookingArenaStageScene::backToArenaScene() { fadeTo(arenaScene(), fadeSeconds); }
 
 }  // namespace dov

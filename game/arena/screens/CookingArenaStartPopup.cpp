@@ -1,11 +1,10 @@
 #include "game/arena/screens/CookingArenaStartPopup.h"
 
 #include "engine/base/Format.h"
-#include "engine/scene/Director.h"
 #include "game/app/LocalizedString.h"
 #include "game/arena/CookingArenaManager.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 
@@ -27,7 +26,7 @@ ref<Scene> CookingArenaStartPopup::stageScene() const { return routes::chefExamS
 
 bool CookingArenaStartPopup::confirm() {
     if (!exams().start(arenaId)) return false;
-    director().replaceScene(MyTransition::create(2, stageScene()));
+    circleTo(stageScene(), 2);
     return true;
 }
 

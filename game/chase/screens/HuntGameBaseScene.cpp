@@ -3,14 +3,13 @@
 #include <algorithm>
 #include <utility>
 
-#include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/SoundManager.h"
 #include "game/guild/PairHuntEvents.h"
 #include "game/guild/SocketIOManager.h"
 #include "game/hunt/MapManager.h"
-#include "game/hunt/screens/HuntEventSuccessPopup.h"
+#include "game/hunt/screens/results/HuntEventSuccessPopup.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 
@@ -81,7 +80,7 @@ void HuntGameBaseScene::showPickedItems() {
 
 void HuntGameBaseScene::moveToHome() {
     SocketIOManager::getInstance()->disconnect();
-    director().replaceScene(FadeTransition::create(1.0f, routes::home()));
+    fadeTo(routes::home(), 1.0f);
 }
 
 void HuntGameBaseScene::sendMessage(const std::string& key, const std::string& value) {

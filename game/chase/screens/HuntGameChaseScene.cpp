@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "engine/base/Format.h"
-#include "engine/scene/Director.h"
 #include "game/app/GATracker.h"
 #include "game/app/SoundManager.h"
 #include "game/chase/Events.h"
@@ -19,7 +18,7 @@
 #include "game/hunt/screens/HuntCutinLayer.h"
 #include "game/ui/ExplainOnce.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -102,7 +101,7 @@ void HuntGameChaseScene::offerRetry() {
 void HuntGameChaseScene::retry(bool mayRetryAgain) {
     const ref<Scene> next =
         Scene::with<HuntGameChaseScene>(mapId, eventType, memberType, stage, mayRetryAgain);
-    director().replaceScene(MyTransition::create(2.5f, next));
+    circleTo(next, 2.5f);
 }
 
 // A pair hunt. What arrives comes from another player's phone, so nothing is believed that can't be true.

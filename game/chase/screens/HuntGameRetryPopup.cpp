@@ -100,7 +100,7 @@ bool HuntGameRetryPopup::confirm() {
 
 void HuntGameRetryPopup::retryVideo() {
     if (isClosing()) return;
-    TimeData::getInstance()->setLastHuntGameRetryVideo(TimeManager::getInstance()->getCurrentTime());
+    TimeData::getInstance()->setLastHuntGameRetryVideo(gameTime());
     AlertView::showAlert(
         1,
         {LocalizedString("hunt_game_retry_popup_retry_by_video_title", "リトライ"),

@@ -1,10 +1,10 @@
 #include "game/debug/benches/PlaygroundDebugScene.h"
 
-#include "engine/scene/FadeTransition.h"
 #include "engine/widget/Menu.h"
 #include "game/ui/Kit.h"
 #include "game/ui/MenuItemFlat.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/effects/ConfettiLayer.h"
 #include "game/ui/effects/HomeLeafSprite.h"
 
@@ -18,10 +18,10 @@ bool PlaygroundDebugScene::init() {
     confetti->setSize({640, 400});
 
     const Button buttons[] = {
-        {"テスト", [] { debug::circleTo(routes::home(), 2); }},
+        {"テスト", [] { circleTo(routes::home(), 2); }},
         {"ベジェ", [this] { hoge(); }},
         {"紙吹雪", [confetti] { confetti->startAnimation(); }},
-        {"Refresh", [] { director().replaceScene(FadeTransition::create(0.2f, routes::home())); }},
+        {"Refresh", [] { fadeTo(routes::home(), 0.2f); }},
     };
     Menu* const column = kit::add(this, Menu::create(), visibleCenter, 100);
     for (const Button& button : buttons)

@@ -5,7 +5,6 @@
 #include "engine/app/Application.h"
 #include "game/core/TimeManager.h"
 #include "game/ui/FontUtils.h"
-#include "game/ui/effects/MyTransition.h"
 
 namespace dov {
 
@@ -26,10 +25,6 @@ ref<MenuItem> debug::textItem(const std::string& words, std::function<void()> ta
     ref<MenuItem> item = MenuItem::create([tapped = std::move(tapped)](MenuItem&) { tapped(); });
     item->setSize(text(*item, words, {}, {.size = size, .anchor = {0, 0}, .color = color})->size());
     return item;
-}
-
-void debug::circleTo(const ref<Scene>& next, float seconds) {
-    director().replaceScene(MyTransition::create(seconds, next));
 }
 
 std::string debug::formatLeftTime(int64_t seconds) {

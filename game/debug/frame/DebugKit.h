@@ -44,8 +44,6 @@ template <class Route, class... Args>
 std::function<void()> leadsTo(Route route, Args... args) {
     return [route, args...] { director().replaceScene(route(args...)); };
 }
-/// Leaves the running scene as the game does for hunts and talks, through the closing circle.
-void circleTo(const ref<Scene>& next, float seconds);
 
 /// "1h 02m 05s", with a minus in front for a time that has passed.
 std::string formatLeftTime(int64_t seconds);

@@ -2,6 +2,7 @@
 
 #include "game/hunt/MapManager.h"
 #include "game/hunt/screens/HuntSoloScene.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 
@@ -10,7 +11,7 @@ bool HuntDebugScene::init() {
         rowsOf(MapManager::getInstance()->getAllResources(), [](const MapData* place) {
             const auto hunt = [id = place->getId()] {
                 const auto outcome = HuntEventManager::getInstance()->getHuntEventRandomly(id);
-                debug::circleTo(HuntSoloScene::createScene(id, outcome), 2.5f);
+                circleTo(HuntSoloScene::createScene(id, outcome), 2.5f);
             };
             return DebugRow{format("%d: %s", place->getId(), place->getName()), hunt};
         }));

@@ -4,6 +4,7 @@
 #include "game/hunt/HuntRewardData.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 
@@ -16,7 +17,7 @@ void slaughter(const HuntTarget& target) {
     reward->setTargetId(target.getId());
     reward->setItemId(target.getFoodId());
     reward->setName(FoodManager::getInstance()->getFood(target.getFoodId())->getName());
-    debug::circleTo(routes::slaughter(reward), 2.5f);
+    circleTo(routes::slaughter(reward), 2.5f);
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "game/core/UserData.h"
 #include "game/progress/TutorialManager.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/TutorialPopup.h"
 
 namespace dov {
@@ -22,7 +23,7 @@ template <class Route, class... Args>
 std::function<void()> resumesAfter(TutorialManager::TutorialStatus step, Route route, Args... args) {
     return [=] {
         setLastStep(step);
-        debug::circleTo(route(args...), 2);
+        circleTo(route(args...), 2);
     };
 }
 

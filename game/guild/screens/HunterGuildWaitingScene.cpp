@@ -43,8 +43,6 @@ constexpr Vec2 cancelAt{426, 288};
 constexpr double pollSeconds = 3;
 constexpr char requestTimer[] = "time_limit";
 
-int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-
 /// What a friend could type on the keypad.
 bool isNumber(const std::string& text) {
     return !text.empty() && text.size() <= 11 &&
@@ -111,7 +109,7 @@ void HunterGuildWaitingScene::takeNumber(const std::string& number, int seconds)
     hideOverlay();
     pairingId = number;
     numberLabel->setText(number);
-    expiry = now() + seconds;
+    expiry = gameTime() + seconds;
     timers().every("countdown", 1, [this] { updateLeftTime(); });
     updateLeftTime();
     checkPairingStatusToServer();
@@ -123,7 +121,7 @@ void HunterGuildWaitingScene::hideOverlay() {
 }
 
 void HunterGuildWaitingScene::updateLeftTime() {
-    const int64_t left = expiry - now();
+    const int64_t left = expiry - gameTime();
     timeLabel->setText(CountdownLabel::textOf(left, CountdownLabel::shortMinutes));
     if (left > 0) return;
     withdrawNumber();

@@ -32,8 +32,8 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/ExplainOnce.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/TutorialPopup.h"
-#include "game/ui/effects/MyTransition.h"
 
 namespace dov {
 namespace {
@@ -252,7 +252,7 @@ void HomeEntryChain::moveToOpeningStory() {
     timers().once("changeScene", pauseBeforeLeaving, [] {
         if (director().isInTransition())
             return;  // the player was quicker; the story waits for the next visit
-        director().replaceScene(MyTransition::create(2.f, routes::tutorialStory(routes::Story::restaurant)));
+        circleTo(routes::tutorialStory(routes::Story::restaurant), 2.f);
     });
 }
 

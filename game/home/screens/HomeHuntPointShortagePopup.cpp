@@ -22,15 +22,6 @@ constexpr kit::ButtonLook redcowButton =
 constexpr kit::ButtonLook videoButton =
     kit::blue(214, 22).repeating().withIcon("images/common_alert_btn_icon_movie.png", {44, 46}, {23, 1}, 30);
 
-/// The second that is running counts as over, so that the count ends with 00:00. It stands there for good
-/// when no point is to come.
-int64_t secondsToNextHuntPoint() {
-    const UserData& player = *UserData::getInstance();
-    const bool isCounting =
-        player.getHuntPoint() < UserData::maxHuntPoint && TutorialManager::didFinishTutorial();
-    return isCounting ? player.getHuntPointLeftTime() - 1 : 0;
-}
-
 void offerTheShop() {
     const AlertView::Texts texts{
         LocalizedString("home_hunt_point_shortage_popup_store_title", "ハントポイント回復"),
@@ -59,7 +50,7 @@ bool HomeHuntPointShortagePopup::init() {
     kit::nineSlice(panel, kit::skins::box("images/home_stophunt_bg_items.png"), {406, 152}, {270, 243});
     kit::text(panel, LocalizedString("home_hunt_point_shortage_popup_left_tile", "回復まであと:"), {189, 270},
               24);
-    CountdownLabel::addTo(panel, {358, 272}, 42, CountdownLabel::minutes, secondsToNextHuntPoint);
+    CountdownLabel::addTo(panel, {358, 272}, 42, CountdownLabel::minutes, huntPointRecovery::secondsToNext);
     kit::text(panel, LocalizedString("home_hunt_point_shortage_popup_redcow", "レッドカウ所持数:"),
               {204, 209}, 22);
     kit::picture(panel, "images/common_icon_redcow.png", {346, 211});

@@ -7,7 +7,7 @@
 #include "game/hunt/HuntItem.h"
 #include "game/hunt/HuntTarget.h"
 #include "game/hunt/MapManager.h"
-#include "game/hunt/screens/LevelMarks.h"
+#include "game/hunt/screens/map/LevelMarks.h"
 #include "game/services/SNSManager.h"
 #include "game/ui/Kit.h"
 

@@ -2,7 +2,6 @@
 
 #include "engine/base/Format.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "engine/scene/Timers.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
@@ -14,11 +13,11 @@
 #include "game/hunt/MapManager.h"
 #include "game/hunt/screens/FarmerWorld.h"
 #include "game/hunt/screens/HuntCutinLayer.h"
-#include "game/hunt/screens/HuntEventSuccessPopup.h"
 #include "game/hunt/screens/HuntHeader.h"
 #include "game/hunt/screens/HuntStaging.h"
 #include "game/hunt/screens/HuntTextBox.h"
 #include "game/hunt/screens/VidazoWorld.h"
+#include "game/hunt/screens/results/HuntEventSuccessPopup.h"
 #include "game/progress/AchievementManager.h"
 #include "game/progress/TutorialManager.h"
 #include "game/restaurant/screens/rewards/RecipeGetPopup.h"
@@ -26,9 +25,9 @@
 #include "game/ui/Events.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/TutorialPopup.h"
 #include "game/ui/characters/CharaDataManager.h"
-#include "game/ui/effects/MyTransition.h"
 #include "game/ui/effects/Shake.h"
 
 namespace dov {
@@ -87,7 +86,7 @@ void HuntScene::proceed() {
     if (const Step step = std::exchange(onTap, nullptr)) (this->*step)();
 }
 
-void HuntScene::backToHome() { director().replaceScene(FadeTransition::create(0.3f, routes::home())); }
+void HuntScene::backToHome() { fadeTo(routes::home(), 0.3f); }
 
 // The search
 
@@ -171,9 +170,8 @@ void HuntScene::showHuntMiniGameAnim() {
     const ref<Stage> stage = StageManager::getStageFromMapId(placeId, false);
     if (!stage) return getNormalReward();  // the hunt point is spent, and must bring something
     AchievementManager::getInstance()->getAchievementData("hunt_minigame_count")->increaseCount(1);
-    staging->showHuntMiniGameAnim([this, stage] {
-        director().replaceScene(MyTransition::create(2.5f, routes::chase(placeId, eventType, stage)));
-    });
+    staging->showHuntMiniGameAnim(
+        [this, stage] { circleTo(routes::chase(placeId, eventType, stage), 2.5f); });
 }
 
 // The farmer

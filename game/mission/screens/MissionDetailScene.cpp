@@ -16,7 +16,7 @@
 #include "game/services/screens/ReviewPopup.h"
 #include "game/ui/PriceTag.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/paging/PageScrollView.h"
 
 namespace dov {
@@ -161,7 +161,7 @@ void MissionDetailScene::afterComplete() {
     if (next && next->getId() == orderOfTheReview) {
         ReviewPopup::showReviewPopup(whileAlive(this, [this] { moveToMissionTop(); }));
     } else if (TutorialManager::shouldShowTutorial(TutorialManager::openingStory)) {
-        director().replaceScene(MyTransition::create(2.f, routes::tutorialStory(routes::Story::restaurant)));
+        circleTo(routes::tutorialStory(routes::Story::restaurant), 2.f);
     } else {
         moveToMissionTop();
     }

@@ -1,13 +1,12 @@
 #include "game/mission/screens/MissionReceiveOrderButton.h"
 
-#include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/UserData.h"
 #include "game/event/WorldModeManager.h"
 #include "game/mission/screens/OrderCard.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -47,7 +46,7 @@ void MissionReceiveOrderButton::receiveOrder() {
                 : player.needReceiveOrderForMainMission() && player.receivedOrderForMainMission();
     if (!received) return;
     const int id = MissionManager::getInstance()->getCurrentMission(type)->getId();
-    director().replaceScene(FadeTransition::create(0.2f, routes::missionStory(id, isExtra)));
+    fadeTo(routes::missionStory(id, isExtra), 0.2f);
 }
 
 }  // namespace dov

@@ -12,10 +12,10 @@
 #include "game/ui/ExplainOnce.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/TutorialPopup.h"
 #include "game/ui/characters/Character.h"
 #include "game/ui/characters/Dog.h"
-#include "game/ui/effects/MyTransition.h"
 
 namespace dov {
 namespace {
@@ -39,7 +39,7 @@ ref<Node> makeLargeCard() {
 
 void meetFirstClient() {
     constexpr int firstOrder = 1;
-    director().replaceScene(MyTransition::create(2.f, routes::missionStory(firstOrder, false)));
+    circleTo(routes::missionStory(firstOrder, false), 2.f);
     Tutorial::finishTutorial(Tutorial::firstRewardClosed);
 }
 

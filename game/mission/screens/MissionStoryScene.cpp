@@ -1,12 +1,11 @@
 #include "game/mission/screens/MissionStoryScene.h"
 
 #include "engine/graphics/Sprite.h"
-#include "engine/scene/Director.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/SoundManager.h"
 #include "game/ui/ExplainOnce.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 
@@ -39,8 +38,6 @@ void MissionStoryScene::onEnter() {
     SoundManager::playBGM("sounds/3_bgm_hunt.mp3", 3, false);
 }
 
-void MissionStoryScene::endEvent() {
-    director().replaceScene(MyTransition::create(2.f, routes::restaurant(routes::Tab::mission)));
-}
+void MissionStoryScene::endEvent() { circleTo(routes::restaurant(routes::Tab::mission), 2.f); }
 
 }  // namespace dov

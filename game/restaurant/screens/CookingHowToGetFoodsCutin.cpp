@@ -3,7 +3,7 @@
 #include "game/app/LocalizedString.h"
 #include "game/core/FoodManager.h"
 #include "game/restaurant/RecipeManager.h"
-#include "game/ui/FoodPicture.h"
+#include "game/restaurant/screens/HowToGetRows.h"
 
 namespace dov {
 namespace {
@@ -26,9 +26,8 @@ bool CookingHowToGetFoodsCutin::init(const std::vector<Foods::Stuff>& stuffs) {
     for (const Foods::Stuff& stuff : stuffs) {
         const Foods* const food = FoodManager::getInstance()->getFood(stuff.foodId);
         if (!food) continue;
-        const ref<Sprite> icon = Sprite::create(kit::foodFile(stuff.foodId));
-        if (icon) icon->setScale(0.7f);
-        rows.push_back({icon, food->getName(), food->getHowToGet(), recipeStatus(*food)});
+        rows.push_back(
+            {howToGet::icon(stuff.foodId), food->getName(), food->getHowToGet(), recipeStatus(*food)});
     }
     setCellData(rows);
     return true;

@@ -1,7 +1,6 @@
 #include "game/restaurant/screens/TabBaseScene.h"
 
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "engine/scene/Timers.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
@@ -13,6 +12,7 @@
 #include "game/ui/Kit.h"
 #include "game/ui/ModalLayer.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -103,9 +103,7 @@ void TabBaseScene::setTabWithTag(TabTag tag) {
     leaveForHome();
 }
 
-void TabBaseScene::leaveForHome() {
-    director().replaceScene(FadeTransition::create(leavingSeconds, routes::home()));
-}
+void TabBaseScene::leaveForHome() { fadeTo(routes::home(), leavingSeconds); }
 
 void TabBaseScene::changeLayer(ref<TabChild> page, TabTag tag) {
     if (tag == currentTag || switching) return;

@@ -1,7 +1,6 @@
 #include "game/shop/screens/ShopScene.h"
 
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
@@ -18,6 +17,7 @@
 #include "game/ui/BadgeSprite.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/effects/ConfettiLayer.h"
 #include "game/ui/effects/LeafLayer.h"
 
@@ -96,7 +96,7 @@ bool ShopScene::init(bool special) {
     return true;
 }
 
-void ShopScene::backToHome() { director().replaceScene(FadeTransition::create(0.5f, routes::home())); }
+void ShopScene::backToHome() { fadeTo(routes::home(), 0.5f); }
 
 void ShopScene::makeShopMenu() {
     menuLayer->removeAllChildren();

@@ -5,7 +5,6 @@
 #include "engine/base/Format.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "engine/scene/Timers.h"
 #include "game/app/Events.h"
 #include "game/app/LocalizedString.h"
@@ -29,6 +28,7 @@
 #include "game/ui/Kit.h"
 #include "game/ui/MenuItemClear.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/effects/ConfettiLayer.h"
 #include "game/ui/effects/LeafLayer.h"
 #include "game/ui/effects/Smoke.h"
@@ -276,10 +276,10 @@ void TrapHomeScene::showPopup() {
     card ? card->showOn(getBonusPopupLayer(), reloadScene) : reloadScene();
 }
 
-void TrapHomeScene::reloadScene() { director().replaceScene(FadeTransition::create(0.8f, routes::traps())); }
+void TrapHomeScene::reloadScene() { fadeTo(routes::traps(), 0.8f); }
 
 void TrapHomeScene::backKey() {
-    if (phase == Phase::idle) director().replaceScene(FadeTransition::create(0.5f, routes::home()));
+    if (phase == Phase::idle) fadeTo(routes::home(), 0.5f);
 }
 
 }  // namespace dov

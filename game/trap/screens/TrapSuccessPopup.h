@@ -1,6 +1,6 @@
 #pragma once
 
-#include "game/hunt/screens/HuntSuccessPopup.h"
+#include "game/hunt/screens/results/HuntSuccessPopup.h"
 
 namespace dov {
 

@@ -6,11 +6,11 @@
 #include "game/ui/FontUtils.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/characters/Character.h"
 #include "game/ui/characters/CharacterMain.h"
 #include "game/ui/characters/CharacterSlaughter.h"
 #include "game/ui/characters/Dog.h"
-#include "game/ui/effects/MyTransition.h"
 #include "game/ui/effects/Shake.h"
 #include "game/ui/talk/TextBox.h"
 
@@ -181,6 +181,6 @@ void TalkBaseScene::end() {
     if (!std::exchange(ended, true)) endEvent();
 }
 
-void TalkBaseScene::endEvent() { director().replaceScene(MyTransition::create(2.0f, routes::home())); }
+void TalkBaseScene::endEvent() { circleTo(routes::home(), 2.0f); }
 
 }  // namespace dov

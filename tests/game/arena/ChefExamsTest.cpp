@@ -12,6 +12,7 @@
 #include "game/core/UserDataExtra.h"
 #include "game/restaurant/RecipeManager.h"
 #include "tests/support/TestSave.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -22,7 +23,6 @@ using Numbers = std::vector<int>;
 struct ChefExamRules : testing::Test {
     ChefExamRules() { player().setLastUnlockedId(10); }
 
-    static UserData& player() { return *UserData::getInstance(); }
     static ChefExams& chef() { return *CookingArenaManager::getInstance(); }
     static ChefExams& crossover() { return *CollaborationCookingArenaManager::getInstance(); }
     static Foods& food(int id) { return *FoodManager::getInstance()->getFood(id); }

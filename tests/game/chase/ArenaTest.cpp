@@ -6,6 +6,7 @@
 #include "game/core/UserData.h"
 #include "tests/support/Dice.h"
 #include "tests/support/TestSave.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -15,7 +16,6 @@ struct HunterExams : testing::Test {
         player().setLastUnlockedId(goal);
         return *ArenaManager::getInstance();
     }
-    static UserData& player() { return *UserData::getInstance(); }
     TestSave save;
 };
 

@@ -1,9 +1,9 @@
 #pragma once
 
 #include "engine/app/Clock.h"
-#include "game/core/FoodManager.h"
 #include "game/core/TimeManager.h"
 #include "tests/support/AtHome.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov::tests {
 
@@ -16,10 +16,6 @@ class Visiting : public AtHome {
         deviceClock::hold(now() + seconds);
         TimeManager::getInstance()->requestTimestamp();
         frame();
-    }
-    static int stockOf(int foodId) { return FoodManager::getInstance()->getFood(foodId)->getOwnNum(); }
-    bool reaches(const std::string& scene) {
-        return until([&] { return robot::scene() == scene; });
     }
     /// Taps through a talk.
     bool readsOn(const std::function<bool()>& isFarEnough) {

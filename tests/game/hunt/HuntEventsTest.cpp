@@ -14,6 +14,7 @@
 #include "tests/support/Dice.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/TestSave.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -29,7 +30,6 @@ struct Hunts : GameTest {
         player.setTutorialStatus(TutorialManager::firstRareEvent);
         player.setLastUnlockedId(10);  // all costumes are in the wardrobe
     }
-    static int stock(int food) { return FoodManager::getInstance()->getFood(food)->getOwnNum(); }
     void wear(int costume) { CostumeManager::getInstance()->getCostume(costume)->buy(); }
 
     TestSave save;
@@ -155,10 +155,10 @@ TEST_F(Hunts, PayMeat) {
     for (const auto& [costume, hunted] : cases) {
         if (costume != 0) wear(costume);
         for (const Case& c : hunted) {
-            const int before = stock(1);
+            const int before = stockOf(1);
             const auto reward = hunts.getRewardHunting(place, c.type, c.didWinChase, c.member);
             EXPECT_EQ(reward->getAllNum(), c.pieces) << costume;
-            EXPECT_EQ(stock(1), before + c.pieces);
+            EXPECT_EQ(stockOf(1), before + c.pieces);
         }
     }
 }
@@ -170,7 +170,7 @@ TEST_F(Hunts, TheFirstCatchBringsARecipe) {
     ref<HuntRewardData> reward;
     failEachWrite([&] { reward = hunts.getRewardHunting(place, Hunt::bigHunting, true); },
                   [&] {
-                      return !reward && stock(1) == 0 && !recipes.hasRecipe(recipe) &&
+                      return !reward && stockOf(1) == 0 && !recipes.hasRecipe(recipe) &&
                              HuntRecord::getHuntRecordCount(pheasant) == 0;
                   });
     EXPECT_EQ(reward->getRewardRecipeId(), recipe);
@@ -192,12 +192,12 @@ TEST_F(Hunts, TheFarmerGivesMoreToSomeCostumes) {
     // 10, 30 and 50 per cent of 5, rounded up.
     for (const auto& [costume, bonus] : {std::pair{0, 0}, {4, 1}, {6, 2}, {10, 3}}) {
         if (costume != 0) wear(costume);
-        const int before = stock(502);
+        const int before = stockOf(502);
         ref<HuntRewardData> reward;
         failEachWrite([&] { reward = hunts.getRewardVegetable(leeks); },
-                      [&] { return !reward && stock(502) == before; });
+                      [&] { return !reward && stockOf(502) == before; });
         EXPECT_EQ(reward->getCostumeBonusForVege(), bonus);
-        EXPECT_EQ(stock(502), before + 5 + bonus);
+        EXPECT_EQ(stockOf(502), before + 5 + bonus);
     }
     EXPECT_EQ(hunts.getVegetableEvent(place, Hunt::bigHunting), nullptr);
 }
@@ -228,7 +228,7 @@ TEST_F(Hunts, TheVisitorGivesHisRecipeOnce) {
 
     gift = hunts.getRewardRareEvent(place);
     EXPECT_EQ(gift->getItemId(), 501);
-    EXPECT_EQ(stock(501), 8);
+    EXPECT_EQ(stockOf(501), 8);
 }
 
 TEST_F(Hunts, WhatLayOnTheWayIsToldAtTheEnd) {
@@ -240,8 +240,8 @@ TEST_F(Hunts, WhatLayOnTheWayIsToldAtTheEnd) {
 
     const int dia = player.getDiamond();
     failEachWrite([&] { hunts.setAndAcquirePickedItemData(3, 501, 1); },
-                  [&] { return stock(501) == 0 && player.getDiamond() == dia; });
-    EXPECT_EQ(stock(501), 3);
+                  [&] { return stockOf(501) == 0 && player.getDiamond() == dia; });
+    EXPECT_EQ(stockOf(501), 3);
     EXPECT_EQ(player.getDiamond(), dia + 1);
     show(Scene::with<BaseScene>());
     hunts.showPickedItemGetAlert(goOn);

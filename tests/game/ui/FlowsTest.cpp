@@ -52,10 +52,6 @@ GALLERY("answer_wait", [] {
 
 struct Flows : GameTest {
     Flows() { show(Scene::with<BaseScene>()); }
-    static long timesAsked(const std::string& part) {
-        return std::ranges::count_if(java::asked(),
-                                     [&](const auto& call) { return call.find(part) != std::string::npos; });
-    }
     void dismissAlert() {
         wait(0.3);
         tap("OK");

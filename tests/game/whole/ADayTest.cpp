@@ -17,6 +17,7 @@
 #include "game/trap/TrapManager.h"
 #include "game/trap/TrapResultData.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -51,7 +52,6 @@ struct ADay : GameTest {
         heard.on(events::satisfyingCooking, [this](Stove*) { ++stock[onTheStove]; });
     }
 
-    static UserData& player() { return *UserData::getInstance(); }
     static Foods& food(int id) { return *FoodManager::getInstance()->getFood(id); }
 
     void buy(ShopType shelf, int id) {

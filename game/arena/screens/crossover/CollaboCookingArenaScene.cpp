@@ -1,8 +1,6 @@
 #include "game/arena/screens/crossover/CollaboCookingArenaScene.h"
 
 #include "engine/app/Application.h"
-#include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/GATracker.h"
 #include "game/app/SoundManager.h"
@@ -13,6 +11,7 @@
 #include "game/ui/ExplainOnce.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/TutorialPopup.h"
 #include "game/ui/characters/Character.h"
 
@@ -68,8 +67,6 @@ void CollaboCookingArenaScene::onEnterTransitionDidFinish() {
     explainOnce(TutorialManager::crossoverExams);
 }
 
-void CollaboCookingArenaScene::backKey() {
-    director().replaceScene(FadeTransition::create(0.5f, routes::home()));
-}
+void CollaboCookingArenaScene::backKey() { fadeTo(routes::home(), 0.5f); }
 
 }  // namespace dov

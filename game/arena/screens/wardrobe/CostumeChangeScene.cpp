@@ -3,12 +3,12 @@
 #include "engine/graphics/Texture.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "engine/scene/Timers.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/CostumeManager.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 
@@ -27,8 +27,7 @@ void CostumeChangeScene::onEnterTransitionDidFinish() {
     Layer::onEnterTransitionDidFinish();
     pictures::purge();
     CostumeManager::getInstance()->changeCostume();
-    timers().once("moveToHome", 2,
-                  [] { director().replaceScene(FadeTransition::create(0.2f, routes::home())); });
+    timers().once("moveToHome", 2, [] { fadeTo(routes::home(), 0.2f); });
 }
 
 }  // namespace dov

@@ -8,7 +8,7 @@
 #include "game/core/CostumeManager.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -90,7 +90,7 @@ void CostumeMenuPopup::closeOrChangeCostume() {
     const CostumeManager& costumes = *CostumeManager::getInstance();
     if (!costumes.isSetNextCostumeIdForDog() && !costumes.isSetNextCostumeIdForChef()) return closeAlert();
     kit::menu(panel)->setEnabled(false);
-    director().replaceScene(MyTransition::create(2, routes::costumeChange()));
+    circleTo(routes::costumeChange(), 2);
 }
 
 }  // namespace dov

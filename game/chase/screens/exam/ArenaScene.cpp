@@ -1,7 +1,6 @@
 #include "game/chase/screens/exam/ArenaScene.h"
 
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/SoundManager.h"
 #include "game/chase/ArenaManager.h"
 #include "game/chase/screens/exam/ArenaCell.h"
@@ -11,6 +10,7 @@
 #include "game/services/AdManager.h"
 #include "game/ui/ExplainOnce.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/characters/Character.h"
 #include "game/ui/characters/Dog.h"
 #include "game/ui/paging/ListView.h"
@@ -82,6 +82,6 @@ void ArenaScene::onEnterTransitionDidFinish() {
     if (ads.shouldShowArenaFinishAd()) ads.showInterstitial(InterstitialType::ArenaFinish);
 }
 
-void ArenaScene::backKey() { director().replaceScene(FadeTransition::create(0.5f, routes::home())); }
+void ArenaScene::backKey() { fadeTo(routes::home(), 0.5f); }
 
 }  // namespace dov

@@ -3,7 +3,6 @@
 #include <utility>
 
 #include "engine/base/Format.h"
-#include "engine/scene/Director.h"
 #include "game/app/GATracker.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
@@ -15,7 +14,7 @@
 #include "game/ui/AlertView.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -30,7 +29,7 @@ constexpr float transitionTime = 2;
 }  // namespace
 
 void ArenaStageScene::start(const ref<Stage>& stage, Arena& exam) {
-    director().replaceScene(MyTransition::create(transitionTime, Scene::with<ArenaStageScene>(stage, exam)));
+    circleTo(Scene::with<ArenaStageScene>(stage, exam), transitionTime);
 }
 
 bool ArenaStageScene::init(const ref<Stage>& field, Arena& taken) {
@@ -117,7 +116,7 @@ void ArenaStageScene::retry() {
 }
 
 void ArenaStageScene::moveToArenaList() {
-    if (leave()) director().replaceScene(MyTransition::create(transitionTime, routes::hunterExams()));
+    if (leave()) circleTo(routes::hunterExams(), transitionTime);
 }
 
 bool ArenaStageScene::leave() {

@@ -3,12 +3,11 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "engine/widget/ScrollView.h"
 #include "game/app/LocalizedString.h"
 #include "game/ui/FoodPicture.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -66,6 +65,6 @@ bool VegeBonusResultPopup::init(const VegeBonusManager::Harvest& harvest) {
     return true;
 }
 
-void VegeBonusResultPopup::close() { director().replaceScene(FadeTransition::create(1.0f, routes::home())); }
+void VegeBonusResultPopup::close() { fadeTo(routes::home(), 1.0f); }
 
 }  // namespace dov

@@ -1,6 +1,5 @@
 #include "game/event/screens/farmer/VegeBonusStartPopup.h"
 
-#include "engine/scene/Director.h"
 #include "game/app/LangManager.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/tables/MasterTable.h"
@@ -12,8 +11,8 @@
 #include "game/services/ShareTextManager.h"
 #include "game/shop/screens/DiaUseConfirmPopup.h"
 #include "game/ui/AlertView.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/Share.h"
-#include "game/ui/effects/MyTransition.h"
 
 namespace dov {
 namespace {
@@ -118,8 +117,7 @@ void VegeBonusStartPopup::startVegeBonus() {
 
 void VegeBonusStartPopup::moveToField() {
     VegeBonusManager::setNextVegeTime();
-    director().replaceScene(
-        MyTransition::create(2.0f, VegeBonusScene::createScene(*game.stage, game.foodIds)));
+    circleTo(VegeBonusScene::createScene(*game.stage, game.foodIds), 2.0f);
 }
 
 }  // namespace dov

@@ -1,11 +1,10 @@
 #include "game/event/screens/talks/CollaboEventScene.h"
 
 #include "engine/graphics/Sprite.h"
-#include "engine/scene/Director.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/event/CollaborationManager.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 
@@ -22,7 +21,7 @@ bool CollaboEventScene::init() {
 
 void CollaboEventScene::endEvent() {
     CollaborationManager::getInstance()->didShowCollaboEvent();
-    director().replaceScene(MyTransition::create(2.0f, routes::crossoverExams()));
+    circleTo(routes::crossoverExams(), 2.0f);
 }
 
 }  // namespace dov

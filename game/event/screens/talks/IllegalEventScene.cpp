@@ -1,11 +1,10 @@
 #include "game/event/screens/talks/IllegalEventScene.h"
 
-#include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/event/IllegalManager.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 
@@ -13,7 +12,7 @@ ref<Scene> routes::clockStory(int kind) { return Scene::with<IllegalEventScene>(
 
 void IllegalManager::moveToIllegalScene() {
     const int talk = shouldShowIllegalEvent() ? (getStatus() + 1) / 2 : 1;
-    director().replaceScene(FadeTransition::create(0.5f, routes::clockStory(talk)));
+    fadeTo(routes::clockStory(talk), 0.5f);
 }
 
 IllegalEventScene::IllegalEventScene() { CrashlyticsUtils::logClassName(this); }

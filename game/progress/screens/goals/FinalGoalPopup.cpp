@@ -1,14 +1,13 @@
 #include "game/progress/screens/goals/FinalGoalPopup.h"
 
 #include "engine/base/Format.h"
-#include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/Events.h"
 #include "game/app/LocalizedString.h"
 #include "game/progress/FinalGoalManager.h"
 #include "game/progress/screens/goals/FinalGoalFinishPopup.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -61,7 +60,7 @@ void FinalGoalPopup::unlock() {
     if (!FinalGoalManager::unlockReward()) return closeAlert();
     const ref<FinalGoalFinishPopup> celebration = FinalGoalFinishPopup::create();
     // A fresh home, because its header counts towards tickets from now on.
-    const auto goHome = [] { director().replaceScene(FadeTransition::create(1.f, routes::home())); };
+    const auto goHome = [] { fadeTo(routes::home(), 1.f); };
     if (!celebration) return goHome();
     celebration->setCallback(goHome);
     events::addChildToPopupLayer.send(celebration);

@@ -1,13 +1,12 @@
 #include "game/progress/screens/goals/UnlockPopup.h"
 
 #include "engine/base/Format.h"
-#include "engine/scene/Director.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/UserData.h"
 #include "game/progress/UnlockManager.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -53,7 +52,7 @@ bool UnlockPopup::init() {
 
 void UnlockPopup::unlock() {
     if (!UnlockManager::isReached() || !UnlockManager::unlockFeatures()) return closeAlert();
-    director().replaceScene(MyTransition::create(2.f, routes::unlockEvent()));
+    circleTo(routes::unlockEvent(), 2.f);
 }
 
 }  // namespace dov

@@ -1,13 +1,12 @@
 #include "game/restaurant/screens/rewards/NewCookingBonusPopup.h"
 
-#include "engine/scene/Director.h"
 #include "game/core/FoodManager.h"
 #include "game/progress/TutorialManager.h"
 #include "game/services/SNSManager.h"
 #include "game/services/ShareTextManager.h"
 #include "game/ui/PriceTag.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -45,7 +44,7 @@ void NewCookingBonusPopup::close() {
         return GetPopupBase::close();
     TutorialManager::finishTutorial(TutorialManager::firstRewardClosed);
     constexpr int firstOrder = 1;
-    director().replaceScene(MyTransition::create(2.f, routes::missionStory(firstOrder, false)));
+    circleTo(routes::missionStory(firstOrder, false), 2.f);
 }
 
 }  // namespace dov

@@ -25,9 +25,6 @@ constexpr Vec2 pheasant{581, 271};
 
 class SplashTest : public GameTest {
   protected:
-    bool reaches(const std::string& scene, double seconds) {
-        return until([&] { return robot::scene() == scene; }, seconds);
-    }
 };
 
 TEST_F(SplashTest, LeadsToTheTitleOnTime) {

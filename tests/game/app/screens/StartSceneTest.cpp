@@ -29,9 +29,6 @@ class StartSceneTest : public GameTest {
         show(routes::start());
         wait(0.5);
     }
-    bool reaches(const std::string& scene) {
-        return until([&] { return robot::scene() == scene; }, 2);
-    }
 };
 
 TEST_F(StartSceneTest, ANewPlayerAgreesToTheTermsFirst) {
@@ -81,7 +78,7 @@ TEST_F(StartSceneTest, TellsWhatIsToBeToldBeforeTheGame) {
     wait(0.5);
     EXPECT_TRUE(sees("ダイヤ所持数の異常"));
     tap("OK");
-    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_TRUE(reaches("HomeScene", 2));
     EXPECT_EQ(UserData::getInstance()->getDiaValidationFlag(), 0);
 }
 

@@ -13,6 +13,7 @@
 #include "game/ui/BaseScene.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -25,7 +26,6 @@ struct Place : Made<Place, BaseScene> {
     }
 };
 
-UserData& player() { return *UserData::getInstance(); }
 int lastRank() { return OtherParameter::getInstance()->getStopLevel(); }
 
 ref<Scene> sample(int rank, int coins) {
@@ -79,14 +79,6 @@ class StatusHeaderTest : public GameTest {
             wait(1);
             robot::tap("OK");
         }
-    }
-    template <class T>
-    static std::vector<T*> all() {
-        std::vector<T*> found;
-        director().runningScene()->forEachBelow([&](Node& node) {
-            if (auto* const match = dynamic_cast<T*>(&node)) found.push_back(match);
-        });
-        return found;
     }
     template <class T>
     static T& only() {

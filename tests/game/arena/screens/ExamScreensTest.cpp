@@ -26,14 +26,6 @@ void startWithDishes(ChefExams& exams, int id) {
 
 struct ChefExamScreens : tests::AtHome {
     ChefExamScreens() { preparedPlayer::load("late"); }
-    /// Until it can be tapped.
-    void await(const std::string& text) {
-        ASSERT_TRUE(until([&] { return sees(text); }, 10)) << text;
-        wait(0.5);
-    }
-    bool reaches(const std::string& scene) {
-        return until([&] { return robot::scene() == scene; }, 10);
-    }
 };
 
 TEST_F(ChefExamScreens, TheHallBeginsAtTheNextExamAndCancelLeavesNoTrace) {

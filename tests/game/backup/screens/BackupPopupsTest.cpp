@@ -81,10 +81,6 @@ class BackupPopups : public GameTest {
         wait(0.6);
     }
     static void goOnline() { java::answerWith("AppActivity", "isOnline", true); }
-    static auto calls(const std::string& part) {
-        return std::ranges::count_if(java::asked(),
-                                     [&](const std::string& call) { return call.find(part) != call.npos; });
-    }
 };
 
 TEST_F(BackupPopups, OpensWithTheOneThingThatIsDue) {
@@ -174,7 +170,7 @@ TEST_F(BackupPopups, ARestoreNeedsTheNetworkAndThePlayersYes) {
     wait(0.6);
     back();
     wait(0.6);
-    EXPECT_EQ(calls("googlePlusSignIn"), 0);
+    EXPECT_EQ(timesAsked("googlePlusSignIn"), 0);
 }
 
 TEST_F(BackupPopups, ASavedGameThatFailsToLoadIsToldOnce) {
@@ -192,7 +188,7 @@ TEST_F(BackupPopups, ASavedGameThatFailsToLoadIsToldOnce) {
         EXPECT_TRUE(sees(message)) << message;
         EXPECT_EQ(BackupManager::getUntold(), BackupManager::Untold::nothing) << message;
     }
-    EXPECT_EQ(calls(R"("backup", "recovery", "start", 1)"), 2);
+    EXPECT_EQ(timesAsked(R"("backup", "recovery", "start", 1)"), 2);
 }
 
 TEST_F(BackupPopups, AnotherDevicesSavedGameIsOverwrittenOnlyAfterAYes) {
@@ -202,7 +198,7 @@ TEST_F(BackupPopups, AnotherDevicesSavedGameIsOverwrittenOnlyAfterAYes) {
         open<BackupPopup>()->showConfirm();
         wait(0.6);
         press(button);
-        EXPECT_EQ(calls("googlePlusSaveExecuteAfterConfirm"), saves);
+        EXPECT_EQ(timesAsked("googlePlusSaveExecuteAfterConfirm"), saves);
     }
     EXPECT_TRUE(sees("エラーが起きました")) << "the phone lacks the method";
     EXPECT_EQ(TimeData::getInstance()->getLastBackupTime(), thirdOfFebruary);
@@ -217,7 +213,7 @@ TEST_F(BackupPopups, ABackupThatCannotBeginSaysWhyAndCloses) {
     press("データをバックアップ");
     EXPECT_TRUE(sees("(REGISTRATION FAILED)"));
     EXPECT_FALSE(sees("データバックアップ"));
-    EXPECT_EQ(calls(R"("backup", "backup", "start", 1)"), 1);
+    EXPECT_EQ(timesAsked(R"("backup", "backup", "start", 1)"), 1);
 }
 
 TEST_F(BackupPopups, ShowsAnErrorOfTheBridgeAsItCame) {

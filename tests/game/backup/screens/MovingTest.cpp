@@ -16,7 +16,7 @@
 #include "game/ui/Routes.h"
 #include "tests/game/backup/Devices.h"
 #include "tests/game/backup/screens/Forms.h"
-#include "tests/support/GameTest.h"
+#include "tests/support/WithPhone.h"
 
 namespace dov {
 namespace {
@@ -27,14 +27,9 @@ constexpr char movedNotice[] = "元のバックアップデータはこの時点
 constexpr java::Class backupService{"jp/velmora/pravutils/AwsForBackupManager"};
 
 /// Devices that share one cloud, through the real virtual machine and real HTTP. It begins on the old device.
-class JvmMoving : public GameTest {
+class JvmMoving : public WithPhone<> {
   protected:
-    static void SetUpTestSuite() {
-        phone = new TemporaryFolder();
-        virtualMachine::start({phone->path, std::getenv("DOVRELIN_PACK"), {{"ads", "off"}}});
-        ASSERT_TRUE(virtualMachine::join());
-    }
-    static void TearDownTestSuite() { delete phone; }
+    static void SetUpTestSuite() { startPhone({{"ads", "off"}}); }
 
     JvmMoving() {
         http::answerWith({});
@@ -53,22 +48,6 @@ class JvmMoving : public GameTest {
         start(device);
         show(routes::start());
         wait(1);
-    }
-    /// Waits for a text, and for its popup to be open.
-    void await(const std::string& text, double seconds = 10) {
-        EXPECT_TRUE(until([&] { return sees(text); }, seconds)) << text << " never came";
-        wait(0.5);
-    }
-    void press(const std::string& text) {
-        tap(text);
-        wait(0.5);
-    }
-    /// Changes a setting of the phone for a while.
-    static void with(const std::string& name, const std::string& value, const std::string& usual,
-                     const std::function<void()>& work) {
-        virtualMachine::set(name, value);
-        work();
-        virtualMachine::set(name, usual);
     }
 
     void backUpAgain() {
@@ -147,7 +126,6 @@ class JvmMoving : public GameTest {
         return response;
     }
 
-    static inline TemporaryFolder* phone = nullptr;
     std::string id;
     std::string backedUp;
 };

@@ -19,7 +19,7 @@ namespace {
 using State = ChaseStageLayer::GAME_STATE;
 using Cell = ChaseStageLayer::PositionInGrid;
 
-void press(Vec2 point, int finger = 0) { InputRouter::get().touchBegan(finger, point); }
+void fingerDown(Vec2 point, int finger = 0) { InputRouter::get().touchBegan(finger, point); }
 void lift(Vec2 point, int finger = 0) { InputRouter::get().touchEnded(finger, point); }
 
 struct ChaseField : GameTest {
@@ -30,7 +30,7 @@ struct ChaseField : GameTest {
     }
     /// Ends in the frame of the landing.
     void step(Vec2 button) {
-        press(button);
+        fingerDown(button);
         lift(button);
         EXPECT_TRUE(until([&] { return field->getState() != State::stepping; }, 0.1));
     }
@@ -61,13 +61,13 @@ TEST_F(ChaseField, TheDogStepsAsideAndAtTheEdgesStraightOn) {
 
 TEST_F(ChaseField, ATapCountsAtOnceEvenWhileTheOtherThumbIsDownButNotDuringAStep) {
     begin(std::vector<std::string>(9, "..."));
-    press(stepRight, 0);
+    fingerDown(stepRight, 0);
     EXPECT_EQ(dog(), (Cell{1, 1}));
-    press(stepLeft, 1);
+    fingerDown(stepLeft, 1);
     lift(stepLeft, 1);
     EXPECT_EQ(dog(), (Cell{1, 1}));
     wait(0.1);
-    press(stepLeft, 1);
+    fingerDown(stepLeft, 1);
     EXPECT_EQ(dog(), (Cell{0, 2}));
     lift(stepLeft, 1);
     lift(stepRight, 0);
@@ -172,7 +172,7 @@ struct ChaseRuns : GameTest {
         size_t taps = 0;
         for (int frames = 0; !result.isOver && frames < 40 * framesPerSecond; ++frames) {
             if (frames % (framesPerSecond / tapsPerSecond) == 0 && taps < buttons.size()) {
-                press(buttons[taps]);
+                fingerDown(buttons[taps]);
                 lift(buttons[taps++]);
             }
             frameLoop::catchUp(pending, 1.0 / framesPerSecond);

@@ -9,7 +9,6 @@
 #include "game/chase/screens/exam/ArenaStageScene.h"
 #include "game/chase/screens/exam/ArenaStartPopup.h"
 #include "game/chase/screens/exam/ArenaSuccessPopup.h"
-#include "game/core/FoodManager.h"
 #include "game/core/OtherParameter.h"
 #include "game/core/UserData.h"
 #include "game/guild/PairHuntEvents.h"
@@ -22,6 +21,7 @@
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/TestSave.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -29,14 +29,13 @@ namespace {
 constexpr int meat = 1;
 constexpr int vegetable = 501;
 
-int stock(int food) { return FoodManager::getInstance()->getFood(food)->getOwnNum(); }
 int dia() { return UserData::getInstance()->getDiamond(); }
 int piecesOfACatch() { return HuntEventManager::getInstance()->getHuntingEvent(1)->getNormalNum(); }
 Arena& exam(int id) { return *ArenaManager::getInstance()->getArena(id); }
 
-int timesAsked(const std::string& call) { return static_cast<int>(std::ranges::count(java::asked(), call)); }
+int timesCalled(const std::string& call) { return static_cast<int>(std::ranges::count(java::asked(), call)); }
 int timesReported(const char* category, const char* action, const char* label, int value = 1) {
-    return timesAsked(format(R"(GAUtils.trackEvent("%s", "%s", "%s", %d))", category, action, label, value));
+    return timesCalled(format(R"(GAUtils.trackEvent("%s", "%s", "%s", %d))", category, action, label, value));
 }
 
 void haveVideos() {
@@ -66,8 +65,8 @@ class PairChase : public Made<PairChase, HuntGameChaseScene> {
 struct Chasing : GameTest {
     Chasing() {
         preparedPlayer::load("middle");
-        meatBefore = stock(meat);
-        vegetablesBefore = stock(vegetable);
+        meatBefore = stockOf(meat);
+        vegetablesBefore = stockOf(vegetable);
         diaBefore = dia();
     }
     void runSteps(int count) {
@@ -81,17 +80,9 @@ struct Chasing : GameTest {
             until([&] { return !director().isInTransition() && sees("hunt_game_label_start_3.png"); }));
         wait(3);
     }
-    /// Until it can be tapped.
-    void await(const std::string& text) {
-        ASSERT_TRUE(until([&] { return sees(text); }, 10)) << text;
-        wait(0.5);
-    }
-    bool reaches(const std::string& scene) {
-        return until([&] { return robot::scene() == scene; }, 10);
-    }
     /// Pieces of meat, vegetables and dia since the beginning.
     std::vector<int> gains() const {
-        return {stock(meat) - meatBefore, stock(vegetable) - vegetablesBefore, dia() - diaBefore};
+        return {stockOf(meat) - meatBefore, stockOf(vegetable) - vegetablesBefore, dia() - diaBefore};
     }
 
     int meatBefore = 0;
@@ -262,7 +253,7 @@ TEST_F(PairHunts, ThePartnersCatchCountsOnlyAfterTheStepsThatItTakes) {
 
 TEST_F(PairHunts, TheOwnCatchWaitsForThePartnersAnswerOrDeparture) {
     for (const bool answers : {true, false}) {
-        meatBefore = stock(meat);
+        meatBefore = stockOf(meat);
         begin(HuntEventManager::pairHost);
         runSteps(5);
         EXPECT_EQ(chase->sent, (std::vector<std::string>{"move 0,1", "move 0,2", "move 0,3", "move 0,4",
@@ -343,7 +334,7 @@ TEST_F(ExamRuns, EachRunIsReportedAndEndsInOneAdAtMost) {
         ASSERT_TRUE(reaches("ArenaScene"));
         wait(1);
         EXPECT_EQ(timesReported("hunter_test", passes ? "success" : "failure", "test_2"), 1) << passes;
-        EXPECT_EQ(timesAsked("AdmobManager.showInterstitial(10)"), 1) << passes;
+        EXPECT_EQ(timesCalled("AdmobManager.showInterstitial(10)"), 1) << passes;
     }
 }
 

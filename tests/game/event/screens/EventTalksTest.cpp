@@ -63,7 +63,7 @@ TEST_F(EventTalks, WorldModeBeginsOnlyWhenItsTalkWasHeardToTheEnd) {
                  {"explained 26", "常連さんに借りたわん", "よーし、行こう"}};
     for (const auto& talk : talks) {
         goHome({"value last_unlocked_id 8", talk.player});
-        ASSERT_TRUE(reaches("WorldModeStartEventScene"));
+        ASSERT_TRUE(reaches("WorldModeStartEventScene", 5));
         EXPECT_TRUE(sees("illust_bg_talk_home_8.png"));
         ASSERT_TRUE(readsUntil(talk.withBalloon));
         wait(1.5);
@@ -73,7 +73,7 @@ TEST_F(EventTalks, WorldModeBeginsOnlyWhenItsTalkWasHeardToTheEnd) {
         EXPECT_FALSE(sees(airplane));
         EXPECT_FALSE(player().isWorldModeOn());
     }
-    EXPECT_TRUE(readsToTheEnd() && reaches("HomeScene"));
+    EXPECT_TRUE(readsToTheEnd() && reaches("HomeScene", 5));
     EXPECT_TRUE(player().isWorldModeOn());
 }
 
@@ -91,7 +91,7 @@ TEST_F(EventTalks, EachCheatBringsTheNextTalkAndTheThirdTheMark) {
         wait(3);
         EXPECT_EQ(robot::scene(), "IllegalEventScene");
         EXPECT_EQ(SoundManager::getInstance()->getCurrentBGM(), 9);
-        EXPECT_TRUE(readsToTheEnd() && reaches("HomeScene"));
+        EXPECT_TRUE(readsToTheEnd() && reaches("HomeScene", 5));
     }
     IllegalManager::proceedIllegalFlag();
     EXPECT_TRUE(IllegalManager::shouldShowIllegalIcon());
@@ -107,11 +107,11 @@ TEST_F(EventTalks, TheCrossoverNoticeIsPutOffOnlyByItsBoxAndItsCloseButton) {
         startDuringTheCampaign();
         for (int i = 0; i < ticks; ++i) tap("3日間表示しない");
         byBackKey ? back() : tap("とじる");
-        EXPECT_TRUE(reaches("HomeScene"));
+        EXPECT_TRUE(reaches("HomeScene", 5));
         EXPECT_EQ(campaign.isDismissForAWhile(), isPutOff);
     }
     startDuringTheCampaign();
-    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_TRUE(reaches("HomeScene", 5));
 }
 
 TEST_F(EventTalks, TheCrossoverNoticeOpensItsLinkAndTheCampaignIsIntroducedOnce) {
@@ -121,20 +121,20 @@ TEST_F(EventTalks, TheCrossoverNoticeOpensItsLinkAndTheCampaignIsIntroducedOnce)
     EXPECT_EQ(lastOpenedUrl(), hosts::store);
     EXPECT_EQ(timesAsked("tap_link"), 2);
     press("とじる");
-    ASSERT_TRUE(reaches("HomeScene"));
+    ASSERT_TRUE(reaches("HomeScene", 5));
 
     tapCampaignButton();
-    ASSERT_TRUE(reaches("CollaboEventScene"));
+    ASSERT_TRUE(reaches("CollaboEventScene", 5));
     EXPECT_TRUE(campaign.needShowCollaboEvent());
-    EXPECT_TRUE(readsToTheEnd() && reaches("CollaboCookingArenaScene"));
+    EXPECT_TRUE(readsToTheEnd() && reaches("CollaboCookingArenaScene", 5));
     goHome();
     tapCampaignButton();
-    EXPECT_TRUE(reaches("CollaboCookingArenaScene"));
+    EXPECT_TRUE(reaches("CollaboCookingArenaScene", 5));
 
     CollaborationCookingArenaManager::getInstance()->start(1);
     goHome();
     tapCampaignButton();
-    EXPECT_TRUE(reaches("CollaboCookingArenaStageScene"));
+    EXPECT_TRUE(reaches("CollaboCookingArenaStageScene", 5));
 }
 
 }  // namespace

@@ -66,7 +66,7 @@ TEST_F(FarmersGame, CostsTwoDia) {
     back();
     frame();
     back();  // it must not turn down the game that is paid for
-    EXPECT_TRUE(reaches("VegeBonusScene"));
+    EXPECT_TRUE(reaches("VegeBonusScene", 5));
     EXPECT_FALSE(VegeBonusManager::canShowVegeBonus());
 }
 
@@ -88,7 +88,7 @@ TEST_F(FarmersGame, BeginsOnceHoweverManyPostsAreReported) {
     wait(0.5);
     EXPECT_EQ(all<PopupBaseLayer>().size(), 2u) << "the offer and one word of thanks";
     press("OK");
-    EXPECT_TRUE(reaches("VegeBonusScene"));
+    EXPECT_TRUE(reaches("VegeBonusScene", 5));
     EXPECT_EQ(player().getDiamond(), 30);
 }
 
@@ -100,7 +100,7 @@ TEST_F(FarmersGame, APostReportedWhileTheFingerIsOnTheRefusalStillEarnsTheGame) 
     InputRouter::get().touchEnded(0, refusal);
     wait(0.5);
     press("OK");
-    EXPECT_TRUE(reaches("VegeBonusScene"));
+    EXPECT_TRUE(reaches("VegeBonusScene", 5));
 }
 
 TEST_F(FarmersGame, WhatTheDogGathersInTimeIsStoredAtTheEnd) {
@@ -121,7 +121,7 @@ TEST_F(FarmersGame, WhatTheDogGathersInTimeIsStoredAtTheEnd) {
     EXPECT_EQ(stockOf(501), 8);
     EXPECT_TRUE(sees("3"));
     back();
-    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_TRUE(reaches("HomeScene", 5));
 }
 
 }  // namespace

@@ -3,17 +3,17 @@
 #include "game/event/FishExchangeManager.h"
 #include "game/event/FoodExchangeManager.h"
 #include "game/event/screens/traders/CardboardForFoodExchange.h"
-#include "game/event/screens/traders/DiaExchangeConfirmPopup.h"
-#include "game/event/screens/traders/DiaExchangePopup.h"
-#include "game/event/screens/traders/DiaExchangeSelectPopup.h"
 #include "game/event/screens/traders/FishExchangeSettingPopup.h"
 #include "game/event/screens/traders/FoodExchangeConfirmPopup.h"
 #include "game/event/screens/traders/FoodExchangePopup.h"
 #include "game/event/screens/traders/FoodExchangeSelectPopup.h"
 #include "game/event/screens/traders/FoodExchangeSettingPopup.h"
-#include "game/event/screens/traders/HomeDiaExchangeChara.h"
 #include "game/event/screens/traders/HomeFishExchangeChara.h"
 #include "game/event/screens/traders/HomeVegeExchangeChara.h"
+#include "game/event/screens/traders/dia/DiaExchangeConfirmPopup.h"
+#include "game/event/screens/traders/dia/DiaExchangePopup.h"
+#include "game/event/screens/traders/dia/DiaExchangeSelectPopup.h"
+#include "game/event/screens/traders/dia/HomeDiaExchangeChara.h"
 #include "tests/game/event/Visiting.h"
 #include "tests/support/Gallery.h"
 
@@ -100,7 +100,7 @@ TEST_F(TraderScreens, TheFirstTapLeadsToTheIntroductionButNoneCountsDuringAFever
     FeverManager::getInstance()->finishFever();
 
     openOffer();
-    EXPECT_TRUE(reaches("FoodExchangeEventScene"));
+    EXPECT_TRUE(reaches("FoodExchangeEventScene", 5));
     goHome();
     openOffer();
     EXPECT_TRUE(sees("ベジまごの食材交換"));

@@ -120,7 +120,7 @@ TEST_F(GuildPopups, TheAssistantWaitsFromTheFourthOrderUntilHisTalkHasEnded) {
         tap(Vec2{426, 150});
         wait(0.3);
     }
-    ASSERT_TRUE(until([] { return robot::scene() == "HomeScene"; }));
+    ASSERT_TRUE(reaches("HomeScene", 5));
     EXPECT_TRUE(all<NpcForHunterGuild>().empty());
     EXPECT_EQ(friendIds(), "cpu");
 }

@@ -13,6 +13,7 @@
 #include "game/ui/HudLayer.h"
 #include "tests/game/guild/Friends.h"
 #include "tests/support/AtHome.h"
+#include "tests/support/WithPhone.h"
 
 namespace dov::tests {
 namespace {
@@ -35,14 +36,9 @@ Vec2 keyOf(char digit) {
 }
 
 /// The guild with its service, through the real virtual machine. It begins at home, registered.
-class JvmPairing : public AtHome {
+class JvmPairing : public WithPhone<AtHome> {
   protected:
-    static void SetUpTestSuite() {
-        phone = new TemporaryFolder();
-        virtualMachine::start({phone->path, std::getenv("DOVRELIN_PACK"), {{"ads", "off"}}});
-        ASSERT_TRUE(virtualMachine::join());
-    }
-    static void TearDownTestSuite() { delete phone; }
+    static void SetUpTestSuite() { startPhone({{"ads", "off"}}); }
 
     JvmPairing() {
         virtualMachine::set("cloud", folder() + "cloud");
@@ -57,13 +53,9 @@ class JvmPairing : public AtHome {
         show(Popup::create());
         wait(0.6);
     }
-    void await(const std::string& text, double seconds = 35) {
-        EXPECT_TRUE(until([&] { return sees(text); }, seconds)) << text << " never came";
-        wait(0.5);
-    }
     /// Expects one alert with that text and no overlay, and dismisses it.
     void expectAlert(const std::string& text) {
-        await(text);
+        await(text, 35);
         EXPECT_TRUE(all<HudLayer>().empty());
         EXPECT_EQ(all<AlertView>().size(), 1U);
         close();
@@ -91,14 +83,6 @@ class JvmPairing : public AtHome {
         for (const robot::Sight& sight : robot::texts())
             if (sight.text.size() == 6) return sight.text;
         return {};
-    }
-    /// Changes a setting of the phone for a while.
-    static void with(const std::string& name, const std::string& value, const std::string& usual,
-                     const std::function<void()>& work) {
-        SCOPED_TRACE(name + "=" + value);
-        virtualMachine::set(name, value);
-        work();
-        virtualMachine::set(name, usual);
     }
 
     /// A number that the service has issued to somebody else, who exists only there.
@@ -148,7 +132,6 @@ class JvmPairing : public AtHome {
     }
 
     static constexpr java::Class service{"jp/velmora/pravutils/AwsForPairingManager"};
-    static inline TemporaryFolder* phone = nullptr;
 };
 
 TEST_F(JvmPairing, TwoGamesBecomeFriendsAndPart) {
@@ -279,7 +262,7 @@ TEST_F(JvmPairing, EveryWaitEndsInOneMessageAndNoFriendIsLost) {
          [this] {
              press(deleteButton);
              tap("削除する");
-             await("友達の削除中に");
+             await("友達の削除中に", 35);
              if (all<AlertView>().size() == 2) close();  // the list that it then asks for has failed, too
          }},
     };

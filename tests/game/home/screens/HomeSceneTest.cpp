@@ -164,7 +164,7 @@ INSTANTIATE_TEST_SUITE_P(, HomeGreeting, testing::ValuesIn(greetings),
 
 TEST_F(HomeVisit, TheFirstOrderLeadsToTheOpeningStory) {
     goHome({"value tutorialStatus 10"});
-    EXPECT_TRUE(until([] { return robot::scene() == "TutorialStoryScene"; }));
+    EXPECT_TRUE(reaches("TutorialStoryScene", 5));
 }
 
 TEST_F(HomeVisit, TheLastStepOfTheTutorialRebuildsTheHomeAndBringsTheFirstPresent) {
@@ -213,9 +213,7 @@ TEST_F(HomeVisit, TheFinalGoalComesBeforeTheTicketsAndBothBeforeThePresent) {
 }
 
 TEST_F(HomeVisit, TheGoalThatOpensTheWorldLeadsToItsTalkAfterTheEffectAndAgainUntilItIsHeard) {
-    const auto reachesTheTalk = [&] {
-        return until([] { return robot::scene() == "WorldModeStartEventScene"; }, 8);
-    };
+    const auto reachesTheTalk = [&] { return reaches("WorldModeStartEventScene", 8); };
     given({"value last_unlocked_id 7", "order 16", "assistant", bonusDue});
     ASSERT_TRUE(UnlockManager::unlockFeatures());
     goHome();

@@ -2,7 +2,7 @@
 #include "game/core/FoodManager.h"
 #include "game/hunt/HuntTargetManager.h"
 #include "game/hunt/screens/HuntCutinLayer.h"
-#include "game/hunt/screens/HuntEventSuccessPopup.h"
+#include "game/hunt/screens/results/HuntEventSuccessPopup.h"
 #include "game/progress/TutorialManager.h"
 #include "game/ui/Events.h"
 #include "game/ui/FoodSpriteForStock.h"

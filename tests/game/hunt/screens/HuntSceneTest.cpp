@@ -3,7 +3,6 @@
 #include "engine/base/Format.h"
 #include "engine/text/Label.h"
 #include "game/app/Events.h"
-#include "game/core/FoodManager.h"
 #include "game/core/UserData.h"
 #include "game/event/screens/VegetableGetPopup.h"
 #include "game/hunt/HuntRecord.h"
@@ -18,6 +17,7 @@
 #include "game/ui/Routes.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -59,9 +59,6 @@ class Hunt : public GameTest {
         if (robot::scene() == scene) tap(at);
         wait(0.3);
     }
-    [[nodiscard]] bool comesTo(const std::string& scene) {
-        return until([&] { return robot::scene() == scene; }, 10);
-    }
     template <class Figure>
     static Figure* onStage() {
         Figure* found = nullptr;
@@ -70,8 +67,6 @@ class Hunt : public GameTest {
         });
         return found;
     }
-    static int stock(int food) { return FoodManager::getInstance()->getFood(food)->getOwnNum(); }
-    static UserData& player() { return *UserData::getInstance(); }
 };
 
 TEST_F(Hunt, AQuickHuntPaysOnceWhenTheCatchHasBeenShown) {
@@ -80,10 +75,10 @@ TEST_F(Hunt, AQuickHuntPaysOnceWhenTheCatchHasBeenShown) {
     EXPECT_FALSE(sees("hunt_event_icon_king.png"));
     tap("すばやく");
     wait(0.5);
-    EXPECT_EQ(stock(1), 5);
+    EXPECT_EQ(stockOf(1), 5);
     press("OK");
-    EXPECT_TRUE(comesTo("HomeScene"));
-    EXPECT_EQ(stock(1), 5 + 4);
+    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_EQ(stockOf(1), 5 + 4);
     EXPECT_EQ(HuntRecord::getHuntRecordCount(1), 2);
 }
 
@@ -93,7 +88,7 @@ TEST_F(Hunt, AKingSizeAnimalWearsItsBadgeAndBringsMore) {
     EXPECT_TRUE(sees("hunt_event_icon_king.png"));
     tap("すばやく");
     press("OK");
-    EXPECT_EQ(stock(1), 5 + 4 + 5);
+    EXPECT_EQ(stockOf(1), 5 + 4 + 5);
     EXPECT_TRUE(HuntRecord::didGetBigTarget(1));
 }
 
@@ -115,7 +110,7 @@ TEST_F(Hunt, ACarefulHuntIsCountedAndLeavesThePayingToTheChase) {
     EXPECT_NE(robot::scene(), "HomeScene");
     EXPECT_EQ(AchievementManager::getInstance()->getAchievementData("hunt_minigame_count")->getCurrentCount(),
               1);
-    EXPECT_EQ(stock(1), 5);
+    EXPECT_EQ(stockOf(1), 5);
 }
 
 TEST_F(Hunt, AMessageOrACardOfSomebodyElseDoesNotEndIt) {
@@ -141,7 +136,7 @@ TEST_F(Hunt, TheFarmerGivesVegetablesAndTheSecondTimeARedcow) {
         tap(anywhere);
         tap(anywhere);
         press("OK");
-        EXPECT_EQ(stock(501), 5 + 5 * visit);
+        EXPECT_EQ(stockOf(501), 5 + 5 * visit);
         if (visit == 2) {
             wait(3);
             tap(anywhere);
@@ -149,7 +144,7 @@ TEST_F(Hunt, TheFarmerGivesVegetablesAndTheSecondTimeARedcow) {
             EXPECT_TRUE(sees("レッドカウをGET！"));
             press("OK");
         }
-        EXPECT_TRUE(comesTo("HomeScene"));
+        EXPECT_TRUE(reaches("HomeScene"));
         EXPECT_EQ(player().getRedcow(), redcows + visit - 1);
     }
 }
@@ -163,11 +158,11 @@ TEST_F(Hunt, TheVisitorGivesHisRecipeWhateverTheAnswerAndThenFood) {
     ASSERT_TRUE(tapUntil("home_btn_hunt.png"));
     EXPECT_TRUE(RecipeManager::getInstance()->hasRecipe(9));
     EXPECT_EQ(player().getTutorialStatus(), 14);
-    EXPECT_EQ(stock(504), 0);
+    EXPECT_EQ(stockOf(504), 0);
 
     begin(2, Hunts::rareEvent);
     ASSERT_TRUE(tapUntil("home_btn_hunt.png"));
-    EXPECT_EQ(stock(504), 8);
+    EXPECT_EQ(stockOf(504), 8);
 }
 
 TEST_F(Hunt, OnlyAWrongAnswerAngersTheVisitor) {
@@ -222,7 +217,7 @@ TEST_F(Hunt, EveryPlaceCanBeHuntedAndEveryCatchButchered) {
 TEST_F(Hunt, AFirstCatchIsButcheredInTheDarkAndBringsItsRecipe) {
     preparedPlayer::apply("tools 3 0");
     const ref<HuntRewardData> reward = Hunts::getInstance()->getRewardHunting(3, Hunts::hunting, false);
-    const int meat = stock(reward->getItemId());
+    const int meat = stockOf(reward->getItemId());
     show(routes::slaughter(reward));
     ASSERT_TRUE(tapUntil("※自主規制中"));
     EXPECT_FALSE(sees("の解体"));
@@ -235,7 +230,7 @@ TEST_F(Hunt, AFirstCatchIsButcheredInTheDarkAndBringsItsRecipe) {
     press("OK");
     EXPECT_TRUE(sees(RecipeManager::getInstance()->getRecipe(reward->getRewardRecipeId())->getName()));
     ASSERT_TRUE(tapUntil("home_btn_hunt.png"));
-    EXPECT_EQ(stock(reward->getItemId()), meat);
+    EXPECT_EQ(stockOf(reward->getItemId()), meat);
 }
 
 TEST_F(Hunt, ASkippedSlaughterStillTellsWhatWasPickedUp) {
@@ -245,7 +240,7 @@ TEST_F(Hunt, ASkippedSlaughterStillTellsWhatWasPickedUp) {
     press("OK");
     EXPECT_TRUE(sees("拾ったアイテム"));
     press("OK");
-    EXPECT_TRUE(comesTo("HomeScene"));
+    EXPECT_TRUE(reaches("HomeScene"));
 }
 
 TEST_F(Hunt, TheAnimalsVoicesHaveAllTheirLetters) {

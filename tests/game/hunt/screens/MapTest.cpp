@@ -7,11 +7,12 @@
 #include "game/core/UserData.h"
 #include "game/hunt/HuntRecord.h"
 #include "game/hunt/MapManager.h"
-#include "game/hunt/screens/LevelMarks.h"
-#include "game/hunt/screens/MapHuntPopup.h"
+#include "game/hunt/screens/map/LevelMarks.h"
+#include "game/hunt/screens/map/MapHuntPopup.h"
 #include "game/ui/Routes.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -44,7 +45,6 @@ class WorldMap : public GameTest {
         player().checkAndAcquireHuntPoint();
         events::secTick.send();
     }
-    static UserData& player() { return *UserData::getInstance(); }
 };
 
 TEST_F(WorldMap, ShowsWhatIsOpenAndWhatTheNextPlaceNeeds) {
@@ -103,7 +103,7 @@ TEST_F(WorldMap, TheBackKeyClosesThePlaceFirstAndThenLeadsHome) {
     EXPECT_FALSE(sees("出発"));
     EXPECT_EQ(robot::scene(), "MapScene");
     back();
-    EXPECT_TRUE(until([] { return robot::scene() == "HomeScene"; }));
+    EXPECT_TRUE(reaches("HomeScene", 5));
 }
 
 TEST_F(WorldMap, APlaceTellsOfItsAnimalItsVegetablesAndItsRecipe) {
@@ -134,7 +134,7 @@ TEST_F(WorldMap, SettingOutCostsOnePointHoweverOftenItIsTapped) {
         InputRouter::get().touchBegan(0, go);
         InputRouter::get().touchEnded(0, go);
     }
-    EXPECT_TRUE(until([] { return robot::scene() == "HuntSoloScene"; }));
+    EXPECT_TRUE(reaches("HuntSoloScene", 5));
     EXPECT_EQ(player().getHuntPoint(), 2);
 
     player().setHuntPoint(0);

@@ -17,6 +17,7 @@
 #include "tests/support/AtHome.h"
 #include "tests/support/BadDisk.h"
 #include "tests/support/Gallery.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -91,11 +92,7 @@ class OrderPages : public tests::AtHome {
     bool isBackOnTheTab() {
         return until([&] { return sees("他にもこんな依頼"); }, 2);
     }
-    bool reaches(const std::string& scene) {
-        return until([&] { return robot::scene() == scene; }, 4);
-    }
     static int badge() { return the<MissionBadgeSprite>().getNum(); }
-    static int stock(int foodId) { return FoodManager::getInstance()->getFood(foodId)->getOwnNum(); }
     /// Taps the button of the spot order in a slot.
     void tapSpot(int slot) { tap(all<MissionSubDetailCell>().at(slot - 1)->worldPoint({450, 36})); }
     static long timesSeen(const std::string& text) {
@@ -161,7 +158,7 @@ TEST_F(OrderPages, TheTutorialLeadsFromTheFirstClientToTheOpening) {
     EXPECT_EQ(timesSeen("依頼はまだ来てないわん"), 2) << "Neither card leads anywhere yet";
 
     openTab({"value tutorialStatus 7"});
-    ASSERT_TRUE(reaches("MissionStoryScene"));
+    ASSERT_TRUE(reaches("MissionStoryScene", 4));
     EXPECT_TRUE(sees("はじめてのお客さん"));
     for (int taps = 0; taps < 200 && robot::scene() != "TabBaseScene"; ++taps, wait(0.2)) tap(Vec2{426, 200});
     wait(0.5);
@@ -171,7 +168,7 @@ TEST_F(OrderPages, TheTutorialLeadsFromTheFirstClientToTheOpening) {
     wait(0.5);
 
     serveMainOrder();
-    EXPECT_TRUE(reaches("TutorialStoryScene"));
+    EXPECT_TRUE(reaches("TutorialStoryScene", 4));
 }
 
 TEST_F(OrderPages, HintsComeOnceAndOnlyForAnOrderThatIsReceived) {
@@ -212,7 +209,7 @@ TEST_F(OrderPages, NothingLeadsAwayWhileAnOrderIsServed) {
     tap("restaurant_footer_btn_note.png");
     tap("ホーム");
     ASSERT_TRUE(until([&] { return sees("シェアする"); }, 12));
-    EXPECT_EQ(stock(1051), 0);
+    EXPECT_EQ(stockOf(1051), 0);
     wait(0.5);
     press("OK");
     EXPECT_FALSE(isBackOnTheTab()) << "The recipe is still open";
@@ -222,7 +219,7 @@ TEST_F(OrderPages, NothingLeadsAwayWhileAnOrderIsServed) {
     constexpr int restaurantMusic = 2;
     EXPECT_EQ(SoundManager::getInstance()->getCurrentBGM(), restaurantMusic);
     tap("ホーム");
-    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_TRUE(reaches("HomeScene", 4));
 }
 
 TEST_F(OrderPages, AChefWhoNeverArrivesDoesNotLockThePage) {
@@ -246,9 +243,9 @@ TEST_F(OrderPages, AnOrderThatCannotBeStoredGetsNoStampAndNoRewards) {
     EXPECT_FALSE(sees(stamp));
     wait(2.5);
     EXPECT_FALSE(hasPopup());
-    EXPECT_EQ(stock(1051), 2);
+    EXPECT_EQ(stockOf(1051), 2);
     tap("ホーム");
-    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_TRUE(reaches("HomeScene", 4));
 }
 
 TEST_F(OrderPages, TheThirdMainOrderAsksForAReviewBeforeItReturns) {
@@ -269,7 +266,7 @@ TEST_F(OrderPages, RankUpsOverTheRewardsLeaveNothingLocked) {
     EXPECT_GT(player().getRank(), 4);
     EXPECT_FALSE(hasPopup());
     back();
-    EXPECT_TRUE(reaches("HomeScene"));
+    EXPECT_TRUE(reaches("HomeScene", 4));
 }
 
 TEST_F(OrderPages, AShareNamesTheOrderAndItsRecipe) {
@@ -300,7 +297,7 @@ TEST_F(SpotOrders, ServingOneUpdatesItsNeighbourAtOnceAndBringsTheNextClient) {
     EXPECT_EQ(badge(), 2);
     tapSpot(1);
     tapSpot(1);
-    EXPECT_EQ(stock(1001), 2);
+    EXPECT_EQ(stockOf(1001), 2);
     EXPECT_EQ(badge(), 0);
     EXPECT_FALSE(sees("達成する"));
     EXPECT_TRUE(sees("汁を、ふたつ")) << "The served order stays until its client has left";
@@ -321,10 +318,10 @@ TEST_F(SpotOrders, AnOrderThatWalksInCatchesUpWithWhatWasServedMeanwhile) {
     given({"value spot_mission_1_id 5"});  // the next one asks for a single soup
     ASSERT_TRUE(until([&] { return sees("汁ものを、一杯"); }, 6));
     tapSpot(1);
-    EXPECT_EQ(stock(1001), 3) << "Not before its client has arrived";
+    EXPECT_EQ(stockOf(1001), 3) << "Not before its client has arrived";
     tapSpot(2);
     wait(1.2);
-    EXPECT_EQ(stock(1001), 0);
+    EXPECT_EQ(stockOf(1001), 0);
     EXPECT_FALSE(sees("達成する"));
 }
 
@@ -335,7 +332,7 @@ TEST_F(SpotOrders, NoStampForAnOrderWhoseFoodIsGone) {
     wait(0.5);
     EXPECT_FALSE(sees(stamp));
     EXPECT_FALSE(sees("達成する"));
-    EXPECT_EQ(stock(1001), 1);
+    EXPECT_EQ(stockOf(1001), 1);
 }
 
 TEST_F(SpotOrders, TheirCardTicksThoseThatCanBeServed) {

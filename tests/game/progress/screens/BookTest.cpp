@@ -166,7 +166,7 @@ TEST_F(Book, TheListOfSoundsIsSilentUntilItIsLeft) {
 
     turnTo("サウンド");
     tap("ホーム");
-    ASSERT_TRUE(until([] { return robot::scene() == "HomeScene"; }));
+    ASSERT_TRUE(reaches("HomeScene", 5));
     EXPECT_NE(music(), restaurantMusic);
 }
 

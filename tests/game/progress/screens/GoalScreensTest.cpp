@@ -74,7 +74,7 @@ TEST_F(GoalScreens, ADoubleTapConfirmsOneOfTwoGoalsThatAreReached) {
     EXPECT_TRUE(sees("home_goal_icon_clear.png"));
     EXPECT_TRUE(staysOnBackKey());
     ASSERT_TRUE(robot::tapTwice(confirm));
-    ASSERT_TRUE(until([] { return robot::scene() == "UnlockEventScene"; }));
+    ASSERT_TRUE(reaches("UnlockEventScene", 5));
     EXPECT_EQ(player().getLastUnlockedId(), 3);
     EXPECT_TRUE(sees("illust_bg_talk_home_2.png"));
 }

@@ -21,6 +21,7 @@
 #include "game/ui/Routes.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -34,7 +35,6 @@ constexpr Vec2 secondStove{426, 520};
 
 Foods& food(int id) { return *FoodManager::getInstance()->getFood(id); }
 Stove& stove(int index) { return *StoveManager::getInstance()->getStoves(CookingGenre::boil)[index]; }
-UserData& player() { return *UserData::getInstance(); }
 void cook(int index, int dish, bool isDone) {
     stove(index).startCooking(food(dish));
     if (isDone) stove(index).getCooking()->quickComplete();

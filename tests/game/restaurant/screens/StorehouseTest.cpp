@@ -6,6 +6,7 @@
 #include "game/ui/Routes.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -13,7 +14,6 @@ namespace {
 using preparedPlayer::apply;
 
 ref<Node> storehouse() { return routes::restaurant(routes::Tab::storehouse); }
-UserData& player() { return *UserData::getInstance(); }
 
 GALLERY("storehouse_longest_names", [] {
     apply("value storehouse_slot_level 11");

@@ -59,10 +59,6 @@ class GameServicesPopup : public GameTest {
         events::gameServices.send(status);
         wait(0.5);
     }
-    void press(const std::string& text) {
-        tap(text);
-        wait(0.5);
-    }
     static long callsOf(const std::string& method) {
         return std::ranges::count_if(java::asked(), [&](const std::string& call) {
             return call.starts_with("GooglePlusManager." + method + "(");

@@ -33,10 +33,6 @@ struct DiaQuestion : GameTest {
                                         [this](bool isPaid) { answers.push_back(isPaid); }));
         wait(0.3);
     }
-    static long reports() {
-        return std::ranges::count_if(
-            java::asked(), [](const auto& call) { return call.find("dia_consume") != std::string::npos; });
-    }
     UserData& player = *UserData::getInstance();
     std::vector<bool> answers;
 };
@@ -52,7 +48,7 @@ TEST_F(DiaQuestion, PaysOnceHoweverOftenItIsTapped) {
     EXPECT_EQ(answers, std::vector{true});
     EXPECT_EQ(player.getDiamond(), 0);
     EXPECT_EQ(player.getTicket(), 1);
-    EXPECT_EQ(reports(), 1);
+    EXPECT_EQ(timesAsked("dia_consume"), 1);
 }
 
 TEST_F(DiaQuestion, WaitsUnderTheDiaShopUntilThereAreEnough) {
@@ -88,7 +84,7 @@ TEST_F(DiaQuestion, CostsNothingWhenDeclinedOrWhenTheWorkIsRefused) {
         EXPECT_EQ(player.getDiamond(), 50);
     }
     EXPECT_EQ(player.getTicket(), 0);
-    EXPECT_EQ(reports(), 0);
+    EXPECT_EQ(timesAsked("dia_consume"), 0);
 }
 
 }  // namespace

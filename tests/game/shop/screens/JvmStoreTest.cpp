@@ -19,7 +19,7 @@
 #include "game/shop/screens/DiaShopPopup.h"
 #include "game/ui/BaseScene.h"
 #include "tests/support/Gallery.h"
-#include "tests/support/GameTest.h"
+#include "tests/support/WithPhone.h"
 
 namespace dov {
 namespace {
@@ -36,15 +36,8 @@ constexpr const char* noConnection = "通信状況を確認してください";
 constexpr const char* spinner = "loading_circle.png";
 
 /// The dia shop and the beginner pack against the desktop's store in a real virtual machine.
-class JvmStore : public GameTest {
+class JvmStore : public WithPhone<> {
   protected:
-    static void SetUpTestSuite() {
-        phone = new TemporaryFolder();
-        virtualMachine::start({phone->path, std::getenv("DOVRELIN_PACK"), {}});
-        ASSERT_TRUE(virtualMachine::join());
-    }
-    static void TearDownTestSuite() { delete phone; }
-
     JvmStore() {
         const virtualMachine::Settings usual{
             {"store", "working"},        {"online", "yes"},           {"ads", "off"},
@@ -62,10 +55,6 @@ class JvmStore : public GameTest {
         show(DiaShopPopup::create());
         wait(0.5);
     }
-    void press(const std::string& text) {
-        tap(text);
-        wait(0.5);
-    }
     /// The game ends without a word and starts again; the store looks what it still holds.
     void killAndStart() {
         director().clear();
@@ -74,8 +63,6 @@ class JvmStore : public GameTest {
         java::Class("jp/velmora/pravutils/PurchaseManager").call("connect");
         wait(0.5);
     }
-
-    static inline TemporaryFolder* phone = nullptr;
 };
 
 TEST_F(JvmStore, SellsAtItsOwnPricesWhileTheGameStandsStill) {

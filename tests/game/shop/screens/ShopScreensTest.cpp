@@ -116,10 +116,6 @@ struct Shop : GameTest {
         player.setRedcowFirstBonusFlagOff();
         show(routes::shop(isSpecial));
     }
-    void press(const std::string& text) {
-        tap(text);
-        wait(0.5);
-    }
     /// The titles of the shelves, from the top.
     std::string shelves() {
         std::string titles;

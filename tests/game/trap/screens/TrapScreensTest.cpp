@@ -1,7 +1,6 @@
 #include "desktop/PreparedPlayer.h"
 #include "engine/app/Clock.h"
 #include "game/app/Events.h"
-#include "game/core/FoodManager.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/progress/AchievementManager.h"
@@ -19,6 +18,7 @@
 #include "game/ui/Routes.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
+#include "tests/support/ThePlayer.h"
 
 namespace dov {
 namespace {
@@ -28,7 +28,6 @@ constexpr int rabbit = 2;
 constexpr int carrot = 501;  // what the first trap gives at a miss
 constexpr int hour = 3600;
 
-int stock(int food) { return FoodManager::getInstance()->getFood(food)->getOwnNum(); }
 TrapResultData& pending() { return *TrapResultData::getInstance(); }
 
 void letPass(int seconds) {
@@ -57,10 +56,6 @@ struct TrapChecks : GameTest {
         show(routes::traps());
         wait(0.5);
     }
-    void await(const std::string& text) {
-        ASSERT_TRUE(until([&] { return sees(text); }, 20)) << text;
-        wait(0.5);
-    }
     static int checks() {
         return AchievementManager::getInstance()->getAchievementData("trap_check_count")->getCurrentCount();
     }
@@ -82,7 +77,7 @@ TEST_F(TrapChecks, EachOutcomeIsShownAsItWasPaidAndOnlyOnce) {
         {TrapRareTargetId, 1, "illust_hunttarget_catch_1000.png", {"ダイヤを5個GET"}, {0, 0, 5}},
     };
     const auto owned = [] {
-        return std::vector{stock(rabbit), stock(carrot), UserData::getInstance()->getDiamond()};
+        return std::vector{stockOf(rabbit), stockOf(carrot), UserData::getInstance()->getDiamond()};
     };
     for (const auto& [target, dueAt, drops, words, gains] : cases) {
         SCOPED_TRACE(words[0]);
@@ -125,16 +120,16 @@ TEST_F(TrapChecks, ACheckEndsEvenIfItsAnimationStalls) {
     director().runningScene()->forEachBelow([](Node& node) {
         if (auto* const trap = dynamic_cast<TrapItem*>(&node)) trap->Pause();
     });
-    await("× 6個");
+    await("× 6個", 20);
 }
 
 TEST_F(TrapChecks, ACatchThatComesDueDuringTheCheckIsShownAsACatch) {
-    const int meat = stock(rabbit);
+    const int meat = stockOf(rabbit);
     comeAtNoon(rabbit, 2);
     tap(onTheTrap);
     letPass(5 * hour);
     await("× 6個");
-    EXPECT_EQ(stock(rabbit), meat + 6);
+    EXPECT_EQ(stockOf(rabbit), meat + 6);
 }
 
 TEST_F(TrapChecks, BeforeTheCheckHourTheTrapCanBeChangedButNotChecked) {

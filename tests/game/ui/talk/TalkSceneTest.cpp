@@ -118,7 +118,7 @@ TEST_F(TalkSceneTest, ShakesAndTellsWhoSpeaks) {
 TEST_F(TalkSceneTest, ATalkThatNobodyWroteIsOver) {
     expectError("no talk 999");
     open(orderTalks, 999);
-    EXPECT_TRUE(until([] { return robot::scene() == "HomeScene"; }));
+    EXPECT_TRUE(reaches("HomeScene", 5));
 }
 
 TEST_F(TalkSceneTest, TheTextAppearsLetterByLetter) {

@@ -1,9 +1,9 @@
-#include "game/event/screens/traders/DiaExchangePopup.h"
+#include "game/event/screens/traders/dia/DiaExchangePopup.h"
 
 #include "game/app/LocalizedString.h"
 #include "game/event/DiaExchangeManager.h"
 #include "game/event/Events.h"
-#include "game/event/screens/traders/DiaExchangeSelectPopup.h"
+#include "game/event/screens/traders/dia/DiaExchangeSelectPopup.h"
 
 namespace dov {
 

@@ -1,4 +1,4 @@
-#include "game/hunt/screens/LevelMarks.h"
+#include "game/hunt/screens/map/LevelMarks.h"
 
 #include "game/ui/Kit.h"
 

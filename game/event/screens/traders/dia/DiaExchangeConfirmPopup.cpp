@@ -1,4 +1,4 @@
-#include "game/event/screens/traders/DiaExchangeConfirmPopup.h"
+#include "game/event/screens/traders/dia/DiaExchangeConfirmPopup.h"
 
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"

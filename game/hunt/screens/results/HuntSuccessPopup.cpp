@@ -1,4 +1,4 @@
-#include "game/hunt/screens/HuntSuccessPopup.h"
+#include "game/hunt/screens/results/HuntSuccessPopup.h"
 
 #include "engine/base/Format.h"
 #include "engine/scene/Timers.h"

@@ -1,4 +1,4 @@
-#include "game/hunt/screens/HuntKingSizeBadge.h"
+#include "game/hunt/screens/results/HuntKingSizeBadge.h"
 
 #include "game/ui/Kit.h"
 

@@ -1,11 +1,11 @@
-#include "game/event/screens/traders/DiaExchangeSelectPopup.h"
+#include "game/event/screens/traders/dia/DiaExchangeSelectPopup.h"
 
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
 #include "game/event/Events.h"
-#include "game/event/screens/traders/DiaExchangeConfirmPopup.h"
 #include "game/event/screens/traders/TradeKit.h"
+#include "game/event/screens/traders/dia/DiaExchangeConfirmPopup.h"
 #include "game/shop/screens/DiaGetPopup.h"
 #include "game/ui/AlertView.h"
 

@@ -1,17 +1,17 @@
-#include "game/hunt/screens/SlaughterScene.h"
+#include "game/hunt/screens/results/SlaughterScene.h"
 
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
 #include "game/core/tables/Layout.h"
 #include "game/hunt/HuntEventManager.h"
 #include "game/hunt/HuntTargetManager.h"
-#include "game/hunt/screens/HuntEventSuccessPopup.h"
+#include "game/hunt/screens/results/HuntEventSuccessPopup.h"
 #include "game/restaurant/screens/rewards/NewHuntBonusPopup.h"
 #include "game/ui/FoodPicture.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/characters/SACBase.h"
 #include "game/ui/effects/ConfettiLayer.h"
 
@@ -173,8 +173,7 @@ void SlaughterScene::endEvent() {
 }
 
 void SlaughterScene::moveToHome() {
-    HuntEventManager::getInstance()->showPickedItemGetAlert(
-        [] { director().replaceScene(FadeTransition::create(0.3f, routes::home())); });
+    HuntEventManager::getInstance()->showPickedItemGetAlert([] { fadeTo(routes::home(), 0.3f); });
 }
 
 }  // namespace dov

@@ -1,14 +1,13 @@
-#include "game/hunt/screens/HuntEventSuccessPopup.h"
+#include "game/hunt/screens/results/HuntEventSuccessPopup.h"
 
 #include <utility>
 
 #include "engine/base/Format.h"
-#include "engine/scene/Director.h"
 #include "game/app/LocalizedString.h"
 #include "game/progress/TutorialManager.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 
 namespace dov {
 namespace {
@@ -95,8 +94,6 @@ void HuntEventSuccessPopup::changeMeatAnimation() {
                  })));
 }
 
-void HuntEventSuccessPopup::moveToSlaughterScene() {
-    director().replaceScene(MyTransition::create(2.0f, routes::slaughter(reward)));
-}
+void HuntEventSuccessPopup::moveToSlaughterScene() { circleTo(routes::slaughter(reward), 2.0f); }
 
 }  // namespace dov

@@ -1,7 +1,7 @@
-#include "game/event/screens/traders/HomeDiaExchangeChara.h"
+#include "game/event/screens/traders/dia/HomeDiaExchangeChara.h"
 
 #include "game/event/DiaExchangeManager.h"
-#include "game/event/screens/traders/DiaExchangePopup.h"
+#include "game/event/screens/traders/dia/DiaExchangePopup.h"
 #include "game/ui/Routes.h"
 
 namespace dov {

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "game/hunt/HuntRewardData.h"
-#include "game/hunt/screens/HuntSuccessPopup.h"
+#include "game/hunt/screens/results/HuntSuccessPopup.h"
 
 namespace dov {
 

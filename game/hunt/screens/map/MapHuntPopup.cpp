@@ -1,6 +1,5 @@
-#include "game/hunt/screens/MapHuntPopup.h"
+#include "game/hunt/screens/map/MapHuntPopup.h"
 
-#include "engine/scene/Director.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/Foods.h"
 #include "game/hunt/HuntItem.h"
@@ -8,10 +7,10 @@
 #include "game/hunt/HuntTarget.h"
 #include "game/hunt/MapManager.h"
 #include "game/hunt/screens/HuntSoloScene.h"
-#include "game/hunt/screens/LevelMarks.h"
+#include "game/hunt/screens/map/LevelMarks.h"
 #include "game/restaurant/Recipe.h"
 #include "game/ui/FoodPicture.h"
-#include "game/ui/effects/MyTransition.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/paging/PageScrollView.h"
 
 namespace dov {
@@ -174,7 +173,7 @@ void MapHuntPopup::fillRecipePage(Node* page) const {
 void MapHuntPopup::goHunt() {
     const auto outcome = hunts().goHunt(placeId);
     if (!outcome) return closeAlert();
-    director().replaceScene(MyTransition::create(2.5f, HuntSoloScene::createScene(placeId, *outcome)));
+    circleTo(HuntSoloScene::createScene(placeId, *outcome), 2.5f);
 }
 
 }  // namespace dov

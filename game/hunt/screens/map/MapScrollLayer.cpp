@@ -1,4 +1,4 @@
-#include "game/hunt/screens/MapScrollLayer.h"
+#include "game/hunt/screens/map/MapScrollLayer.h"
 
 #include <algorithm>
 

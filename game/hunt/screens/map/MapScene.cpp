@@ -1,17 +1,17 @@
-#include "game/hunt/screens/MapScene.h"
+#include "game/hunt/screens/map/MapScene.h"
 
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/Events.h"
 #include "game/core/UserData.h"
+#include "game/home/HuntPointRecovery.h"
 #include "game/hunt/Events.h"
-#include "game/hunt/screens/MapHuntPopup.h"
-#include "game/hunt/screens/MapScrollLayer.h"
-#include "game/progress/TutorialManager.h"
+#include "game/hunt/screens/map/MapHuntPopup.h"
+#include "game/hunt/screens/map/MapScrollLayer.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "game/ui/effects/LeafLayer.h"
 
 namespace dov {
@@ -27,14 +27,6 @@ constexpr Vec2 timeAt{504, 50};
 constexpr Vec2 backAt{178, 67};
 constexpr Vec2 backCaptionAt{63, 37};
 constexpr int leafKind = 2;
-
-/// Without the second that has begun. No point comes back during the opening tutorial.
-int secondsUntilNextPoint() {
-    const UserData& player = *UserData::getInstance();
-    const bool isRefilling =
-        player.getHuntPoint() < UserData::maxHuntPoint && TutorialManager::didFinishTutorial();
-    return isRefilling ? player.getHuntPointLeftTime() - 1 : 0;
-}
 
 }  // namespace
 
@@ -67,7 +59,7 @@ void MapScene::addFooter() {
     Label* const points = kit::text(footer, "", pointsAt, 46);
     kit::text(footer, LocalizedString("map_scene_left_point2", "回"), pointsUnitAt, 32);
     kit::text(footer, LocalizedString("map_scene_left_time", "回復まであと"), timeCaptionAt, 24);
-    CountdownLabel::addTo(footer, timeAt, 32, CountdownLabel::minutes, secondsUntilNextPoint);
+    CountdownLabel::addTo(footer, timeAt, 32, CountdownLabel::minutes, huntPointRecovery::secondsToNext);
 
     const auto setHuntPoint = [points] {
         points->setText(std::to_string(UserData::getInstance()->getHuntPoint()));
@@ -76,6 +68,6 @@ void MapScene::addFooter() {
     on(events::huntPointIncrease, setHuntPoint);
 }
 
-void MapScene::backToHome() { director().replaceScene(FadeTransition::create(0.5f, routes::home())); }
+void MapScene::backToHome() { fadeTo(routes::home(), 0.5f); }
 
 }  // namespace dov

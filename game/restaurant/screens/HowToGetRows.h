@@ -1,0 +1,34 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/graphics/Sprite.h"
+#include "game/restaurant/RecipeManager.h"
+#include "game/ui/FoodPicture.h"
+#include "game/ui/HowToGetCutin.h"
+
+/// What kitchen, orders and exams put into a HowToGetCutin.
+namespace dov::howToGet {
+
+inline ref<Sprite> icon(int foodId) {
+    ref<Sprite> picture = Sprite::create(kit::foodFile(foodId));
+    if (picture) picture->setScale(0.7f);
+    return picture;
+}
+
+/// A row for each of the needed foods that has a recipe: where to get that, and whether the player has it.
+template <class Stuff>
+std::vector<HowToGetCutin::CellData> recipeRows(const std::vector<Stuff>& needed) {
+    const RecipeManager& recipes = *RecipeManager::getInstance();
+    std::vector<HowToGetCutin::CellData> rows;
+    for (const Stuff& stuff : needed) {
+        const Recipe* const recipe = recipes.getRecipeByFoodId(stuff.foodId);
+        if (!recipe) continue;
+        const bool isOwned = recipes.hasRecipe(recipe->getRecipeId());
+        rows.push_back({icon(stuff.foodId), recipe->getName(), recipe->getHowToGet(),
+                        isOwned ? HowToGetCutin::ownedRecipe : HowToGetCutin::missingRecipe});
+    }
+    return rows;
+}
+
+}  // namespace dov::howToGet

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "game/core/FoodManager.h"
+#include "game/core/UserData.h"
+
+namespace dov::tests {
+
+inline UserData& player() { return *UserData::getInstance(); }
+/// How many of that food lie in the storehouse.
+inline int stockOf(int foodId) { return FoodManager::getInstance()->getFood(foodId)->getOwnNum(); }
+
+}  // namespace dov::tests
+
+using dov::tests::player;
+using dov::tests::stockOf;
