@@ -26,7 +26,7 @@ struct Options {
 
     bool isScript() const { return !script.empty(); }
 
-    /// Answers nothing when the words make no sense, and says why in `problem`.
+    /// Returns nothing when the words make no sense, and says why in `problem`.
     static std::optional<Options> read(int count, char** words, std::string& problem);
 };
 

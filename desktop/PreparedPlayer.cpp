@@ -157,7 +157,7 @@ void setFinds(Words& words) {
     for (const int id : ids) existing(JunkItemManager::getInstance()->getJunkItem(id)).updateNum(count);
 }
 
-void setDeeds(Words& words) {
+void setAchievementCount(Words& words) {
     AchievementData& achievement =
         existing(AchievementManager::getInstance()->getAchievementData(words.word()));
     achievement.increaseCount(words.number() - achievement.getCurrentCount());
@@ -194,7 +194,7 @@ const std::map<std::string, std::function<void(Words&)>> lines{
     {"floor", putOnFloor},
     {"visitor", callVisitor},
     {"finds", setFinds},
-    {"deeds", setDeeds},
+    {"achievement", setAchievementCount},
     {"assistant", [](Words&) { HunterGuildManager::getInstance()->addCpuUser(); }},
     {"caught", setCaught},
     {"big", forEachId(HuntRecord::saveBigTargetFlag)},

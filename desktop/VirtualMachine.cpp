@@ -142,7 +142,7 @@ bool loadGame(JNIEnv& env) {
     return !env.ExceptionCheck();
 }
 
-/// Answers the port of the file server, or 0.
+/// Returns the port of the file server, or 0.
 int startAll(const Options& options) {
     JNIEnv* const env = createMachine();
     if (!env) return 0;
@@ -170,7 +170,7 @@ bool join() {
         log::warning("No Java virtual machine: the game plays without the phone's services");
         return false;
     }
-    frameLoop::addAnswering([] { return underWay > 0; });
+    frameLoop::addRequestSource([] { return underWay > 0; });
     hosts::statics = hosts::api = "http://127.0.0.1:" + std::to_string(port);
     return true;
 }

@@ -13,8 +13,8 @@ namespace {
 
 constexpr double roundingError = 1e-7;
 
-/// An action written as functions: the plan looks at the node when the action starts and answers what shows
-/// the state at t.
+/// An action made of closures. `Plan` reads the node's state when the action starts and returns the function
+/// that shows the state at t; `Back` makes the reversed action.
 class Tween final : public Action {
   public:
     using Show = std::function<void(float)>;
@@ -62,10 +62,10 @@ std::function<Vec2(float)> jumps(Vec2 distance, float height, int count) {
     };
 }
 
-/// Something done at one moment, once for each start.
-class Moment final : public Action {
+/// An instant action: it takes effect once each time it is started.
+class Instant final : public Action {
   public:
-    Moment(std::function<void(Node&)> todo, bool survivesStop)
+    Instant(std::function<void(Node&)> todo, bool survivesStop)
         : Action(0), work(std::move(todo)), last(survivesStop) {}
     void start(Node& node) override {
         Action::start(node);
@@ -76,7 +76,7 @@ class Moment final : public Action {
         done = true;
         guarded([this] { work(*target); });
     }
-    ref<Action> clone() const override { return new Moment(work, last); }
+    ref<Action> clone() const override { return new Instant(work, last); }
     ref<Action> reversed() const override { return clone(); }
     bool outlivesStop() const override { return last; }
 
@@ -87,7 +87,7 @@ class Moment final : public Action {
 };
 
 Act moment(std::function<void(Node&)> work, bool survivesStop = false) {
-    return ref<Action>(new Moment(std::move(work), survivesStop));
+    return ref<Action>(new Instant(std::move(work), survivesStop));
 }
 
 class Sequence final : public Action {
@@ -135,7 +135,8 @@ class Sequence final : public Action {
         for (const auto& step : steps) copies.push_back(step->clone());
         return new Sequence(std::move(copies));
     }
-    /// When it came to its end by one: an interrupted sequence has not.
+    /// True only if the sequence ran to its end and its last step outlives a stop; never when it was
+    /// interrupted.
     bool outlivesStop() const override {
         return current == steps.size() && current > 0 && steps.back()->outlivesStop();
     }

@@ -25,7 +25,7 @@ class Action : public Ref {
     virtual void update(float t) = 0;
     virtual void stop() { target = nullptr; }
     virtual ref<Action> clone() const = 0;
-    /// The same the other way round; nothing for actions without a way back.
+    /// The action played backwards; null for actions that can't be reversed.
     virtual ref<Action> reversed() const { return nullptr; }
 
     /// Shows the state `time` seconds after the start. Actions made of others override this instead of
@@ -33,7 +33,8 @@ class Action : public Ref {
     virtual void at(double time);
 
     bool isRunning() const { return target != nullptr; }
-    /// What follows in a sequence still runs although this step ended everything on its node.
+    /// True for a step that stops all actions of its node by design, as `removeSelf` does. A sequence then
+    /// still runs the instant steps that follow it.
     virtual bool outlivesStop() const { return false; }
 
   protected:
@@ -41,7 +42,7 @@ class Action : public Ref {
     double seconds;
 };
 
-/// Bends time: from 0..1 to 0..1, some with an overshoot.
+/// Maps an action's elapsed time (0 to 1) to its progress (0 to 1); some curves overshoot.
 using Easing = std::function<float(float)>;
 namespace ease {
 Easing in(float rate);
@@ -63,8 +64,8 @@ Easing elasticOut(float period = 0.3f);
 Easing elasticInOut(float period = 0.3f);
 }  // namespace ease
 
-/// An action as it is written down: `node->run(sequence(moveBy(0.3f, {0, 10}).ease(ease::backOut),
-/// removeSelf()))`.
+/// The description of an action, which any number of nodes can run: `node->run(sequence(moveBy(0.3f, {0,
+/// 10}).ease(ease::backOut), removeSelf()))`.
 class Act {
   public:
     Act(ref<Action> made) : action(std::move(made)) {}  // NOLINT: every action can be written as one
@@ -95,7 +96,7 @@ Act rotateBy(float seconds, float degrees);
 Act fadeTo(float seconds, int opacity);
 Act fadeIn(float seconds);
 Act fadeOut(float seconds);
-/// Any number that runs from one value to another.
+/// Calls a function on every frame with a number that runs from `from` to `to`.
 Act tween(float seconds, float from, float to, std::function<void(float)> show);
 
 Act delay(float seconds);

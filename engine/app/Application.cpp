@@ -59,7 +59,7 @@ void showSystemMessage(const std::string& text, const std::string& title) {
     log::warning(title + ": " + text);
     lastMessage = text;
     if (!Window::isSeen()) return;
-    // The box waits for its button, the game doesn't.
+    // The box blocks until it is dismissed, so it gets a thread of its own.
     std::thread([text, title] {
         SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, title.c_str(), text.c_str(), nullptr);
     }).detach();

@@ -9,7 +9,7 @@ namespace {
 
 constexpr double million = 1'000'000;
 
-// Answers of other threads ask for the time, too.
+// Atomic, because other threads read the clock, too.
 std::atomic<bool> held = false;
 std::atomic<int64_t> heldMicroseconds = 0;
 double rest = 0;  // what `advance` could not give in whole microseconds yet

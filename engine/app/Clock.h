@@ -9,7 +9,7 @@ namespace dov::deviceClock {
 int64_t seconds();       // since 1970
 int64_t microseconds();  // since 1970
 
-/// Takes the clock off the real one and sets it; `advance` then moves it.
+/// Stops following the real clock and sets the time; from then on only `advance` moves it.
 void hold(int64_t secondsSince1970);
 void advance(double seconds);
 void release();

@@ -28,7 +28,7 @@ constexpr int mostSteps = 4;
 constexpr double longestWait = 60;
 constexpr int stepsBetweenFlushes = 60;
 
-std::vector<std::function<bool()>> answering;
+std::vector<std::function<bool()>> requestSources;
 double waited = 0;
 int stepsSinceFlush = 0;
 
@@ -38,7 +38,7 @@ double since(WallClock::time_point start) {
 
 bool isAnswerUnderWay() {
     return http::underWay() > 0 ||
-           std::any_of(answering.begin(), answering.end(), [](auto& busy) { return busy(); });
+           std::any_of(requestSources.begin(), requestSources.end(), [](auto& busy) { return busy(); });
 }
 
 void waitForAnswers() {
@@ -47,7 +47,7 @@ void waitForAnswers() {
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
         director().runPosted();
     }
-    // Who never answers holds up the game once, not at every step.
+    // A request that never finishes holds up the game once, not at every step.
     waited = isAnswerUnderWay() ? waited + since(start) : 0;
 }
 
@@ -98,7 +98,7 @@ void step() {
     moveOn();
 }
 
-void addAnswering(std::function<bool()> isUnderWay) { answering.push_back(std::move(isUnderWay)); }
+void addRequestSource(std::function<bool()> isUnderWay) { requestSources.push_back(std::move(isUnderWay)); }
 
 void clear() {
     http::forget();

@@ -17,13 +17,14 @@ void run(Window& window);
 /// carries the rest of the time from frame to frame.
 int catchUp(double& pending, double elapsed);
 
-/// One step of game time, without a picture and as soon as it can be made, for scripts and tests. Game time
-/// waits for answers that are under way, at most a minute.
+/// One step of game time, without a picture and as soon as it can be made, for scripts and tests. Before it,
+/// pending requests get up to a minute of real time to finish.
 void step();
-/// HTTP requests count as such by themselves; whoever else answers later (the phone's side) says so here.
-void addAnswering(std::function<bool()> isUnderWay);
+/// Registers a further source of pending requests for `step` to wait for, such as the phone's Java side. HTTP
+/// requests are always waited for.
+void addRequestSource(std::function<bool()> isUnderWay);
 
-/// The game ends: scenes, managers and everything that was loaded go.
+/// Frees scenes, managers and everything that was loaded, as at the end of the game.
 void clear();
 
 }  // namespace frameLoop

@@ -57,7 +57,7 @@ std::optional<Vec2> visiblePoint(const Node& node, const Rect& box) {
 
 using Reader = std::function<std::string(const Node&)>;
 
-/// Walks as the drawing does, so what is found last is in front.
+/// Visits the nodes in drawing order, so what is found last is in front.
 void look(Node& node, const Affine& parentWorld, float parentOpacity, const Reader& read,
           std::vector<Sight>& found) {
     if (!node.isVisible()) return;

@@ -12,7 +12,7 @@ class Window;
 
 /// One command of the script player.
 struct ScriptCommand {
-    /// The words that the form leaves open, in their order.
+    /// The arguments of one script line: the words that stand for the placeholders of `form`, in order.
     struct Values {
         const std::vector<std::string>& words;
 
@@ -23,8 +23,8 @@ struct ScriptCommand {
         }
     };
 
-    /// As a person writes it. Capitals stand for a number, except that NAME and FILE are any word; "text" is
-    /// a text in quotation marks.
+    /// The command's syntax, as the help prints it. Capitals stand for a number, except that NAME and FILE
+    /// are any word; "text" is a text in quotation marks.
     const char* form;
     /// Returns why it failed, or an empty text.
     std::function<std::string(const Values&, Window*)> run;

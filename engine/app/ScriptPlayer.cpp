@@ -88,7 +88,7 @@ std::string save(const Pixels& pixels, const std::string& name) {
                   "the picture can't be written to " + path.string());
 }
 
-/// Whether the words have that form; `values` gets those that the form leaves open.
+/// Whether the words have that form; `values` gets the arguments.
 bool matches(const char* form, const std::vector<Word>& words, std::vector<std::string>& values) {
     std::vector<Word> wanted;
     split(form, wanted);
@@ -112,7 +112,7 @@ bool matches(const char* form, const std::vector<Word>& words, std::vector<std::
     return true;
 }
 
-/// Goes on touching a point, as through a talk.
+/// Taps a point again and again until the condition holds, as one taps through a talk.
 bool tapUntil(Vec2 point, const std::function<bool()>& condition, double seconds, double rhythm = 0.5) {
     for (double time = 0; time < seconds; time += rhythm) {
         robot::tap(point);

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// Plays a script of taps and looks, one command a line; `./play --help` lists them. It plays as a person
-/// would, but as fast as game time can be made, and only the pictures that `shot` saves are drawn.
+/// Plays a script of taps and expectations, one command a line; `./play --help` lists them. It plays as a
+/// person would, but as fast as game time can be made, and only the pictures that `shot` saves are drawn.
 class ScriptPlayer {
   public:
     /// `more` are the commands that need to know the game or the phone.

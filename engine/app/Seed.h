@@ -4,8 +4,8 @@
 
 namespace dov::seed {
 
-/// What a random source starts from: the system's own randomness, or in scripts and tests one number after
-/// the other that follow from a fixed one, so that the same play comes out again.
+/// A seed for a random generator. It comes from the system, except in scripts and tests: there the seeds are
+/// a fixed sequence, so that a run can be repeated.
 uint32_t next();
 void fix(uint32_t number);
 void release();

@@ -14,7 +14,7 @@ namespace dov {
 
 class GlDevice;
 
-/// Where the game is seen: a window on the desktop, or a picture in memory where nobody looks. It keeps the
+/// Where the game is seen: a window on the desktop, or an off-screen buffer for headless runs. It keeps the
 /// shape that it was started with; when the player makes it wider or higher, bars fill the rest.
 class Window {
   public:
@@ -24,19 +24,20 @@ class Window {
         bool inMemory = false;
         bool verticalSync = true;
     };
-    /// Answers nothing when there is no display; the reason is in `problem`.
+    /// Returns null when there is no display; the reason is in `problem`.
     static std::unique_ptr<Window> open(const Start& start, std::string& problem);
     ~Window();
-    /// Whether a person sees the game. What would open on their screen stays closed otherwise.
+    /// False in headless runs, which must open no browser and no message box.
     static bool isSeen();
 
-    /// Brings fingers, keys and text to the game. False once the player has closed the window.
+    /// Passes the pending touches, keys and typed text to the game. False once the player has closed the
+    /// window.
     bool takeInput();
     /// Away in the task bar, as a phone's app in the background.
     bool isMinimized() const { return minimized; }
-    /// Shows the game in this part of the window from now on, as wide as it is high times `widthToHeight`.
+    /// Changes the aspect ratio of the part of the window that shows the game.
     void setShape(float widthToHeight);
-    /// Makes it the window that pictures are loaded for and drawn in, as it is from the start.
+    /// Makes this window's graphics context the current one again; a new window's is current already.
     void use();
     /// Shows the running scene; waits for the screen where vertical sync is on.
     void draw();

@@ -6,13 +6,13 @@ namespace dov::audio {
 
 inline constexpr int none = -1;
 
-/// Plays a file and answers the id of that voice, `none` when it can't. Looped files are music and streamed;
+/// Plays a file and returns the id of that voice, `none` when it can't. Looped files are music and streamed;
 /// there is one at a time. Others are loaded whole and may sound many times at once.
 int play(const std::string& file, bool loop = false, float volume = 1);
 void stop(int id);
 void stopAll();
-/// Holds what sounds now; what is played afterwards is heard. New music drops the effects that were held:
-/// they belong to a screen that is gone.
+/// Pauses all voices that are playing; what is played afterwards is heard. New music drops the paused
+/// effects: they belong to a screen that is gone.
 void pauseAll();
 void resumeAll();
 /// Loads an effect ahead. Safe on any thread.
@@ -22,8 +22,8 @@ void preload(const std::string& file);
 void open(bool silent);
 void close();
 
-/// For tests: how often a file was played since `open`, and whether a voice still stands. In silence effects
-/// end at once, music stays.
+/// For tests: how often a file was played since `open`, and whether a voice is still playing. In silence
+/// effects end at once, music stays.
 int playCount(const std::string& file);
 bool isPlaying(int id);
 

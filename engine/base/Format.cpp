@@ -11,12 +11,11 @@ struct Place {
     int width = 0;
     int decimals = -1;
     char kind = 0;
-    size_t length = 0;  // characters of the text that the place takes, 0 when it is none
+    size_t length = 0;  // of the placeholder, in characters; 0 when it is none
 };
 
 Place readPlace(std::string_view text) {
-    constexpr size_t longest =
-        3;  // digits of a width; more is not a place but a text that happens to have a %
+    constexpr size_t longest = 3;  // digits of a width; with more, the % is taken as plain text
     Place place;
     size_t at = 1;
     const auto number = [&](int& out) {

@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// One value for a place in a text.
+/// One argument of `format`.
 class FormatValue {
   public:
     FormatValue(int v) : value(static_cast<long long>(v)) {}       // NOLINT: values are passed as they are
@@ -25,11 +25,10 @@ class FormatValue {
     std::variant<long long, double, std::string> value;
 };
 
-/// Fills the places of a text in order: %d, %s, %f, with a width, zeros or a number of decimals as in %02d
-/// and
-/// %.2f; %% is one percent sign. Anything else is copied as it stands, and a place without a value, too.
-/// Texts are data (looked up, downloaded), so no text can make this read what it was not given. A value of
-/// another kind than its place is written in its own way.
+/// Fills the placeholders of a text in order, like printf: %d, %s and %f, with a width, zeros or decimals as
+/// in %02d and %.2f, and %% for a percent sign. Anything else is copied unchanged, as is a placeholder
+/// without an argument. Format strings are data (looked up, downloaded), so none can make this read past its
+/// arguments. An argument of another type than its placeholder is written as its own type.
 std::string formatValues(std::string_view text, const std::vector<FormatValue>& values);
 
 template <class... Values>

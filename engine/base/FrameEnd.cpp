@@ -14,7 +14,7 @@ void keep(ref<Ref> object) {
 }
 
 void release() {
-    // What dies here may send others after it.
+    // Destructors that run here may call `keep` again.
     while (!kept.empty()) {
         const std::vector<ref<Ref>> leaving = std::move(kept);
         kept.clear();

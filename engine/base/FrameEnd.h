@@ -8,7 +8,7 @@ namespace dov::frameEnd {
 /// may remove the popup it stands on, and a listener the scene it belongs to.
 void keep(ref<Ref> object);
 
-/// Lets everything go; the frame loop calls it between frames.
+/// Releases all kept objects; the frame loop calls it between frames.
 void release();
 
 }  // namespace dov::frameEnd

@@ -91,10 +91,10 @@ struct Affine {
                 a * inner.c + c * inner.d,        b * inner.c + d * inner.d,
                 a * inner.tx + c * inner.ty + tx, b * inner.tx + d * inner.ty + ty};
     }
-    /// A flat map (scale 0) has no way back: every point then lies far outside of everything, so that no
-    /// touch hits what can't be seen.
+    /// A transform with scale 0 has no inverse. The result then maps every point far off the screen, so that
+    /// no touch hits what can't be seen.
     Affine inverted() const;
-    /// The upright rectangle around the mapped one.
+    /// The axis-aligned bounding box of the transformed rectangle.
     Rect bounds(const Rect& r) const;
 };
 

@@ -4,14 +4,14 @@
 
 namespace dov {
 
-/// The one list of all managers; the test stage empties it, last made first.
+/// The registry of all managers. The test fixture empties it, destroying the newest first.
 namespace instances {
 void add(std::function<void()> destroy);
 void clear();
 }  // namespace instances
 
-/// Gives a manager its `getInstance`: made on first use, and known before `initData` loads its data, because
-/// loading may ask for the manager again.
+/// Gives a manager its `getInstance`: made on first use, and registered before `initData` loads its data,
+/// because loading may ask for the manager again.
 template <class Manager>
 class Instance {
   public:

@@ -14,10 +14,10 @@ inline void info(const std::string& text) { write(Level::info, text); }
 inline void warning(const std::string& text) { write(Level::warning, text); }
 inline void error(const std::string& text) { write(Level::error, text); }
 
-/// Errors and warnings that repeat every frame are said once for each text.
+/// Errors and warnings that repeat every frame are logged once for each text.
 void errorOnce(const std::string& text);
 
-/// Where lines go besides stderr (tests listen here). An empty function ends it.
+/// Where lines go besides stderr (tests listen here). An empty function removes the listener.
 void listen(std::function<void(Level, const std::string&)> listener);
 
 }  // namespace dov::log

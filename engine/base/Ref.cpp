@@ -3,22 +3,22 @@
 namespace dov {
 
 Ref::~Ref() {
-    if (!beacon_) return;
-    beacon_->object = nullptr;
-    beacon_->drop();
+    if (!weakBlock_) return;
+    weakBlock_->object = nullptr;
+    weakBlock_->drop();
 }
 
 void Ref::end() const {
-    // Destructors send events and call back. Nobody finds the object by a weak handle any more, and who takes
-    // hold of it all the same does not end it a second time.
-    if (beacon_) beacon_->object = nullptr;
+    // Destructors send events and call back. Weak handles must be null by then, and a `ref` taken during
+    // destruction must not destroy the object a second time.
+    if (weakBlock_) weakBlock_->object = nullptr;
     holders = 1;
     delete this;
 }
 
-Beacon* Ref::beacon() const {
-    if (!beacon_) beacon_ = new Beacon(const_cast<Ref*>(this));
-    return beacon_;
+WeakBlock* Ref::weakBlock() const {
+    if (!weakBlock_) weakBlock_ = new WeakBlock(const_cast<Ref*>(this));
+    return weakBlock_;
 }
 
 }  // namespace dov

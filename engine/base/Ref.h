@@ -9,10 +9,10 @@ namespace dov {
 
 class Ref;
 
-/// What a weak handle looks at: it outlives the object and knows whether the object still lives.
-class Beacon {
+/// Shared by the weak handles of one object. It outlives the object, whose pointer is then null.
+class WeakBlock {
   public:
-    explicit Beacon(Ref* owner) : object(owner) {}
+    explicit WeakBlock(Ref* owner) : object(owner) {}
     void hold() { holders.fetch_add(1, std::memory_order_relaxed); }
     void drop() {
         if (holders.fetch_sub(1, std::memory_order_acq_rel) == 1) delete this;
@@ -23,8 +23,8 @@ class Beacon {
     std::atomic<int> holders{1};
 };
 
-/// Base of everything that is shared by counting its holders. Objects are made with `create` (see Made) and
-/// die with their last `ref`. Counting is for the main thread; only weak handles may travel to other threads.
+/// Base of all reference-counted objects. Objects are made with `create` (see Made) and die with their last
+/// `ref`. Counting is for the main thread; only weak handles may travel to other threads.
 class Ref {
   public:
     Ref() = default;
@@ -36,7 +36,7 @@ class Ref {
         if (--holders == 0) end();
     }
     int holderCount() const { return holders; }
-    Beacon* beacon() const;
+    WeakBlock* weakBlock() const;
 
   protected:
     virtual ~Ref();
@@ -45,7 +45,7 @@ class Ref {
     void end() const;
 
     mutable int holders = 0;
-    mutable Beacon* beacon_ = nullptr;
+    mutable WeakBlock* weakBlock_ = nullptr;
 };
 
 /// Keeps an object alive. Converts to a plain pointer wherever one is asked for.
@@ -73,7 +73,7 @@ class ref {
     T* operator->() const { return object; }
     T& operator*() const { return *object; }
     operator T*() const& { return object; }  // NOLINT: reads like the pointer it stands for
-    operator T*() && = delete;               // a pointer taken from a passing handle would dangle
+    operator T*() && = delete;               // a pointer taken from a temporary handle would dangle
     explicit operator bool() const& { return object != nullptr; }
     explicit operator bool() && { return object != nullptr; }
 
@@ -84,36 +84,36 @@ class ref {
     T* object = nullptr;
 };
 
-/// Watches an object without keeping it alive; `get` answers nullptr once it is gone.
+/// Watches an object without keeping it alive; `get` returns nullptr once it is gone.
 template <class T>
 class weak {
   public:
     weak() = default;
-    weak(T* target) : beacon_(target ? target->beacon() : nullptr) { hold(); }  // NOLINT
-    weak(const ref<T>& target) : weak(target.get()) {}                          // NOLINT
-    weak(const weak& other) : beacon_(other.beacon_) { hold(); }
-    weak(weak&& other) noexcept : beacon_(std::exchange(other.beacon_, nullptr)) {}
+    weak(T* target) : weakBlock_(target ? target->weakBlock() : nullptr) { hold(); }  // NOLINT
+    weak(const ref<T>& target) : weak(target.get()) {}                                // NOLINT
+    weak(const weak& other) : weakBlock_(other.weakBlock_) { hold(); }
+    weak(weak&& other) noexcept : weakBlock_(std::exchange(other.weakBlock_, nullptr)) {}
     ~weak() {
-        if (beacon_) beacon_->drop();
+        if (weakBlock_) weakBlock_->drop();
     }
     weak& operator=(weak other) noexcept {
-        std::swap(beacon_, other.beacon_);
+        std::swap(weakBlock_, other.weakBlock_);
         return *this;
     }
 
-    T* get() const { return beacon_ ? static_cast<T*>(beacon_->object) : nullptr; }
+    T* get() const { return weakBlock_ ? static_cast<T*>(weakBlock_->object) : nullptr; }
     T* operator->() const { return get(); }
     explicit operator bool() const { return get() != nullptr; }
 
   private:
     void hold() {
-        if (beacon_) beacon_->hold();
+        if (weakBlock_) weakBlock_->hold();
     }
-    Beacon* beacon_ = nullptr;
+    WeakBlock* weakBlock_ = nullptr;
 };
 
-/// A closure for whatever answers later (network, phone, posted work): it does nothing once its owner is
-/// gone, and keeps the owner alive while it runs. So the call may capture `this`.
+/// Wraps a callback that comes later (network, phone, posted work): it does nothing once its owner is gone,
+/// and keeps the owner alive while it runs. So the call may capture `this`.
 ///
 ///     director().post(whileAlive(this, [this] { refresh(); }));
 template <class Owner, class Call>
@@ -124,8 +124,8 @@ auto whileAlive(Owner* owner, Call call) {
     };
 }
 
-/// Gives Class its `create`: makes the object, hands the arguments to `init` and answers an empty ref when
-/// `init` says false. The object is held before `init` runs, so `init` may pass `this` to others.
+/// Gives Class its `create`: makes the object, hands the arguments to `init` and returns an empty ref when
+/// `init` returns false. The object is held before `init` runs, so `init` may pass `this` to others.
 ///
 /// Every subclass derives through it again, or its `create` would make the base; `tools/made` checks that.
 template <class Class, class Base>

@@ -6,9 +6,9 @@
 
 namespace dov {
 
-/// Takes all that fits out of a list and answers it. So it dies after the list is whole again, because what
-/// dies may come back to that list: a closure frees a node, its end sends an event, and somebody starts a
-/// timer.
+/// Removes the matching elements from a list and returns them. Unlike with `std::erase_if`, they are
+/// destroyed only after the list is consistent again. That matters when a destructor can reach the list: a
+/// timer's closure frees a node, the node sends an event, and a handler starts a timer.
 template <class T, class Fits>
 std::vector<T> takeOut(std::vector<T>& list, const Fits& fits) {
     const auto first =

@@ -23,7 +23,7 @@ Listener EventBase::add(std::function<void(const void*)> handler) {
 void EventBase::sendRaw(const void* payload) {
     if (!slots) return;
     ++slots->depth;
-    const size_t count = slots->list.size();  // who joins now hears the next one
+    const size_t count = slots->list.size();  // handlers added during this dispatch are not called by it
     for (size_t i = 0; i < count; ++i) {
         const ref<EventSlot> slot = slots->list[i];
         if (!slot->alive || (slot->isMuted && slot->isMuted())) continue;

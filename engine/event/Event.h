@@ -11,7 +11,7 @@ namespace dov {
 
 class EventBase;
 
-/// One registered handler. It may be switched off while its own event is on the way.
+/// One registered handler. It may be removed while its event is being dispatched.
 struct EventSlot : Ref {
     void stop();
 
@@ -34,7 +34,7 @@ class Subscription {
     weak<EventSlot> slot;
 };
 
-/// Hears an event for as long as the handle lives.
+/// Keeps a handler registered for as long as this handle lives.
 class Listener {
   public:
     Listener() = default;
@@ -48,7 +48,7 @@ class Listener {
     ~Listener() { stop(); }
     void stop();
     bool isListening() const { return slot && slot->alive; }
-    /// Events pass the handler by whenever this says true.
+    /// The handler is skipped while the condition returns true.
     void muteWhen(std::function<bool()> condition) { slot->isMuted = std::move(condition); }
     Subscription subscription() const { return Subscription(slot); }
 
@@ -56,7 +56,7 @@ class Listener {
     ref<EventSlot> slot;
 };
 
-/// What all events share: the list of handlers and the way through it.
+/// What all events share: the list of handlers and their dispatch.
 class EventBase {
   public:
     constexpr explicit EventBase(const char* text) : name(text) {}

@@ -14,7 +14,7 @@ InputRouter& InputRouter::get() {
 
 bool InputRouter::isEnabled() const { return director().runningScene() && !director().isInTransition(); }
 
-/// Who could hear a touch at this point, front first.
+/// Collects the nodes that may receive a touch at this point, front first.
 void InputRouter::collect(Node& node, Vec2 point, std::vector<ref<Node>>& found) const {
     const std::vector<ref<Node>>& all = node.children();
     const TouchListener* const listener = node.touchListener();
@@ -35,14 +35,14 @@ void InputRouter::touchBegan(int id, Vec2 position) {
     if (!isEnabled()) return;
     Finger finger;
     finger.touch = {id, position, position, position, deviceClock::microseconds()};
-    std::vector<ref<Node>> hearers;
+    std::vector<ref<Node>> candidates;
     Node& overlay = director().overlay();
     collect(overlay.children().empty() ? static_cast<Node&>(*director().runningScene()) : overlay, position,
-            hearers);
+            candidates);
     const ref<TextReceiver> typing = editing();
     if (typing && !Rect({0, 0}, typing->size()).contains(finger.touch.in(*typing))) typing->endEditing();
     const Node* swallower = nullptr;
-    for (const ref<Node>& node : hearers) {
+    for (const ref<Node>& node : candidates) {
         const TouchListener& listener = *node->touchListener();
         if (swallower && !(listener.followsDrags && swallower->isBelow(*node))) continue;
         const auto began = node->isRunning() ? listener.began : nullptr;
@@ -102,7 +102,7 @@ void InputRouter::takeOver(const Touch& touch, const Node& node) {
     tell(lost, &TouchListener::cancelled);
 }
 
-/// Who has left the scene meanwhile hears no more.
+/// Calls the nodes that claimed this touch, except those that have left the scene since.
 void InputRouter::tell(const Finger& finger, std::function<void(const Touch&)> TouchListener::*what) {
     const Touch touch = finger.touch;
     for (const weak<Node>& claim : std::vector(finger.claims)) {
@@ -114,15 +114,15 @@ void InputRouter::tell(const Finger& finger, std::function<void(const Touch&)> T
 
 void InputRouter::keyReleased(Key key) {
     if (!isEnabled()) return;
-    std::vector<ref<Node>> hearers;
+    std::vector<ref<Node>> candidates;
     const auto gather = [&](Node& node) {
-        if (node.extras && !node.extras->keys.empty()) hearers.push_back(&node);
+        if (node.extras && !node.extras->keys.empty()) candidates.push_back(&node);
     };
     Node& overlay = director().overlay();
     Node& root = overlay.children().empty() ? static_cast<Node&>(*director().runningScene()) : overlay;
     gather(root);
     root.forEachBelow(gather);
-    for (const ref<Node>& node : hearers) {
+    for (const ref<Node>& node : candidates) {
         for (const auto& handler : std::vector(node->extras->keys)) {
             if (node->isRunning()) guarded([&] { (*handler)(key); });
         }

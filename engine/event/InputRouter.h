@@ -13,13 +13,13 @@ namespace dov {
 class TextReceiver : public Made<TextReceiver, Node> {
   public:
     virtual void insert(const std::string& text) = 0;
-    /// What the player still chooses signs for, as when writing Japanese. It is shown, but not typed yet.
+    /// The input method's unfinished text, as while Japanese is converted. It is shown, but not typed yet.
     virtual void compose(const std::string& unfinished) = 0;
     virtual void eraseLast() = 0;
     virtual void endEditing() = 0;
 };
 
-/// Brings fingers, keys and typed text to the nodes of the running scene. Off while a transition runs.
+/// Delivers touches, keys and typed text to the nodes of the running scene. Off while a transition runs.
 class InputRouter {
   public:
     static InputRouter& get();
@@ -34,16 +34,16 @@ class InputRouter {
     void textTyped(const std::string& text);
     void textComposed(const std::string& unfinished);
     void textErased();
-    /// By the return key, or because the keyboard went to another window.
+    /// Ends text input: the return key was pressed, or the window lost the focus.
     void typingEnded();
 
     bool isEnabled() const;
-    /// Who takes typed text now, if anyone. A touch elsewhere ends it.
+    /// The node that has the text focus, or null. A touch elsewhere takes the focus away.
     TextReceiver* editing() const { return edited.get(); }
     void setEditing(TextReceiver* receiver) { edited = receiver; }
-    /// Fingers that are down are taken away, as when a transition begins.
+    /// Cancels all touches in progress, as when a transition begins.
     void cancelTouches();
-    /// Cancels this finger for everything below the node.
+    /// Cancels this touch for all descendants of the node, which keeps it for itself.
     void takeOver(const Touch& touch, const Node& node);
 
   private:

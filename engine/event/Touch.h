@@ -21,8 +21,8 @@ struct Touch {
     Vec2 in(const Node& node) const;
 };
 
-/// How a node hears fingers. Nodes are asked front first, children before their parents; the one whose
-/// `began` answers true gets the rest of that touch, and with `swallows` nobody behind it hears the touch at
+/// A node's touch callbacks. Nodes are asked front first, children before their parents; the one whose
+/// `began` returns true gets the rest of that touch, and with `swallows` nobody behind it hears the touch at
 /// all.
 struct TouchListener {
     std::function<bool(const Touch&)> began;
@@ -31,9 +31,10 @@ struct TouchListener {
     std::function<void(const Touch&)> cancelled;
     bool swallows = false;
     /// The node follows drags, as a list does. It also hears a touch that a button in it has swallowed, and
-    /// takes it over when the finger moves (InputRouter::takeOver). What follows drags itself keeps them.
+    /// takes it over when the finger moves (InputRouter::takeOver). A descendant that has this flag too keeps
+    /// its touches.
     bool followsDrags = false;
-    /// While this says true, new touches don't reach the node's children.
+    /// While this returns true, new touches don't reach the node's children.
     std::function<bool()> shieldsChildren;
 };
 

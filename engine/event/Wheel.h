@@ -4,7 +4,8 @@
 
 namespace dov::events {
 
-/// The mouse's wheel, on the desktop: notches away from the player, which scrolls back, or towards them.
+/// The mouse's wheel, on the desktop: the number of notches, positive away from the player, which scrolls
+/// back.
 inline constinit Event<float> wheelTurned{"WheelTurned"};
 
 }  // namespace dov::events

@@ -16,9 +16,9 @@ class Canvas {
     /// Starts a picture of an area in design points, of which only a part may be visible.
     void begin(Size area, Rect visible);
     void end();
-    /// The same into a texture of that size, which begins clear.
+    /// Like `begin`, but draws into a texture, which is cleared first.
     void beginTarget(const Texture& texture);
-    /// Answers what was drawn: premultiplied, rows from the top. Nothing when the device draws nothing.
+    /// Returns what was drawn: premultiplied, rows from the top. Empty when the device draws nothing.
     std::vector<uint8_t> endTarget();
 
     static uint32_t pack(Color c) {
@@ -33,14 +33,14 @@ class Canvas {
     void picturePart(const Picture& picture, const Rect& part, const Affine& world, const Rect& box,
                      Color color, Blend blend = Blend::normal);
     void fill(const Affine& world, const Rect& box, Color color);
-    /// Room for the four corners of a free shape, in their order around and already in window points.
+    /// Returns four vertices for the caller to fill: the corners in order around the shape, in window points.
     Vertex* quad(const Texture& texture, Blend blend = Blend::normal);
 
     /// Only what lies inside the rectangle, in window points, is drawn until `endClip`. Clips nest.
     void clip(const Rect& world);
     void endClip();
-    /// Only where `shape` draws more than `threshold` of opacity (or, inverted, where it does not). Masks
-    /// nest.
+    /// Limits drawing to where `shape` draws more than `threshold` of opacity (or, inverted, where it does
+    /// not). Masks nest.
     void mask(const std::function<void()>& shape, float threshold, bool inverted);
     void endMask();
 

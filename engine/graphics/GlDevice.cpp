@@ -27,8 +27,8 @@ const char* const vertexSource = R"(
         tint = color;
     })";
 
-/// What both kinds of drawing begin with. Full precision where there is any: a software rasteriser pays for
-/// half precision by converting each pixel there and back.
+/// The common beginning of both fragment shaders. Full precision where there is any: a software rasteriser
+/// pays for half precision by converting each pixel there and back.
 const char* const fragmentHead = R"(
     #ifdef GL_FRAGMENT_PRECISION_HIGH
     precision highp float;
@@ -43,7 +43,7 @@ const char* const fragmentHead = R"(
 const char* const pictureSource = R"(
     void main() { gl_FragColor = texture2D(picture, point) * tint; })";
 
-/// Apart from the other, because a program that may leave out pixels draws all of them more slowly.
+/// The shader for masks is separate, because one that may discard pixels draws all of them more slowly.
 const char* const maskSource = R"(
     uniform float threshold;
     void main() {

@@ -13,7 +13,7 @@ class GlDevice final : public GraphicsDevice {
 
     /// Where the picture lies in the window, in its pixels from the lower left.
     void setViewport(int x, int y, int width, int height);
-    /// Has the driver begin with what was drawn, without waiting for it.
+    /// Flushes the drawing commands to the driver without waiting for them.
     void submit();
 
     bool draws() const override { return true; }

@@ -30,7 +30,7 @@ class GraphicsDevice {
     /// Four vertices for each quad, in their order around.
     virtual void drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) = 0;
     virtual void setClip(const Rect* world) = 0;
-    /// `add` and `cut` draw into the mask, `use` draws where the mask of this level stands.
+    /// `add` and `cut` draw into the mask, `use` draws only inside the mask of this nesting level.
     enum class Mask { none, add, cut, use };
     virtual void setMask(Mask mode, int level, float threshold) = 0;
 

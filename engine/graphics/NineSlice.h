@@ -14,11 +14,11 @@ class NineSlice : public Made<NineSlice, Node> {
   public:
     NineSlice() { setAnchor({0.5f, 0.5f}); }
     bool init(const std::string& file, const Rect& cut, const Rect& center, Size size);
-    /// The picture's own size.
+    /// The node gets the size of the cut.
     bool init(const std::string& file, const Rect& cut, const Rect& center);
-    /// No picture yet.
+    /// An empty one, for `setPicture`.
     bool init(Size size);
-    /// Another picture in place; children, place and listeners stay, the size falls back to the cut's.
+    /// Replaces the picture; children, position and listeners stay, the size falls back to the cut's.
     bool setPicture(const std::string& file, const Rect& cut, const Rect& center);
 
     void draw(Canvas& canvas, const Affine& world, Color shown) override;

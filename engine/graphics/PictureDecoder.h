@@ -21,8 +21,8 @@ class PictureDecoder {
     void add(const std::string& path);
     /// A file that `take` would hand over without waiting.
     std::optional<std::string> anyFinished();
-    /// The file's pixels, empty when it is no picture. Waits for a worker that is at it; what none has begun
-    /// is decoded here.
+    /// The file's pixels, empty when it is no picture. Waits if a worker is decoding the file; if none has
+    /// begun, it is decoded on the calling thread.
     Pixels take(const std::string& path);
 
   private:

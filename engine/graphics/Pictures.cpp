@@ -75,7 +75,7 @@ struct Cache {
     std::unordered_map<std::string, std::string> pathOf;  // names as the game writes them
     Shelves shelves;
     ref<Picture> white;
-    std::unordered_map<std::string, ref<Picture>> loading;  // by path; they stand on `noTexture`
+    std::unordered_map<std::string, ref<Picture>> loading;  // by path; they use `noTexture` until then
     ref<Texture> noTexture;
     std::unique_ptr<PictureDecoder> decoder;
 };
@@ -150,41 +150,41 @@ ref<Picture> load(const std::string& path) {
 }
 
 /// The files whose pictures lie on one texture.
-struct Tenants {
+struct TextureUse {
     ref<Texture> texture;
     std::vector<std::string> paths;
 };
 
-std::vector<Tenants> texturesOldestFirst() {
-    std::map<uint64_t, Tenants> byLastUse;  // no two textures share that number
+std::vector<TextureUse> texturesOldestFirst() {
+    std::map<uint64_t, TextureUse> byLastUse;  // no two textures share that number
     for (const auto& [path, picture] : cache().byPath) {
         if (!picture || pictures::isLoading(*picture) || cache().shelves.isFilling(picture->texture()))
             continue;
-        Tenants& tenants = byLastUse[picture->texture()->lastUse()];
-        tenants.texture = picture->texture();
-        tenants.paths.push_back(path);
+        TextureUse& use = byLastUse[picture->texture()->lastUse()];
+        use.texture = picture->texture();
+        use.paths.push_back(path);
     }
-    std::vector<Tenants> sorted;
-    for (auto& [lastUse, tenants] : byLastUse) sorted.push_back(std::move(tenants));
+    std::vector<TextureUse> sorted;
+    for (auto& [lastUse, use] : byLastUse) sorted.push_back(std::move(use));
     return sorted;
 }
 
 /// Frees a texture, unless a good part of it is still shown.
-void vacate(const Tenants& tenants) {
+void evict(const TextureUse& use) {
     std::vector<Picture*> shown;
     float shownArea = 0;
-    for (const std::string& path : tenants.paths) {
+    for (const std::string& path : use.paths) {
         Picture* const picture = cache().byPath[path];
         if (picture->holderCount() == 1) continue;
         shown.push_back(picture);
         shownArea += picture->size().width * picture->size().height;
     }
-    if (shownArea * 4 > static_cast<float>(tenants.texture->width() * tenants.texture->height())) return;
+    if (shownArea * 4 > static_cast<float>(use.texture->width() * use.texture->height())) return;
 
-    for (const std::string& path : tenants.paths) {
+    for (const std::string& path : use.paths) {
         if (cache().byPath[path]->holderCount() == 1) cache().byPath.erase(path);
     }
-    if (cache().white && cache().white->texture().get() == tenants.texture.get()) cache().white = nullptr;
+    if (cache().white && cache().white->texture().get() == use.texture.get()) cache().white = nullptr;
     for (Picture* const picture : shown) {
         const ref<Picture> again = loadNow(picture->file());
         if (again && again->size() == picture->size()) picture->moveTo(again->texture(), again->part());
@@ -240,9 +240,9 @@ void purge() {
 void trim(size_t budget) {
     if (Texture::totalBytes() <= budget) return;
     overBudget.send();
-    for (Tenants& tenants : texturesOldestFirst()) {
+    for (TextureUse& use : texturesOldestFirst()) {
         if (Texture::totalBytes() <= budget) return;
-        vacate(std::exchange(tenants, {}));
+        evict(std::exchange(use, {}));
     }
 }
 

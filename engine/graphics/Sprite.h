@@ -10,15 +10,16 @@ namespace dov {
 class Sprite : public Made<Sprite, Node> {
   public:
     Sprite() { setAnchor({0.5f, 0.5f}); }
-    /// False, and so no sprite, when the file is missing.
+    /// False when the file is missing, so `create` returns null.
     bool init(const std::string& file);
     bool init(ref<Picture> shown);
     /// Without a picture: a white box of that size, for tinting.
     bool init(Size size);
-    /// No picture yet.
+    /// An empty one, for `setPicture`.
     bool init() { return init(Size{}); }
 
-    /// Takes the new picture's size; scale and place stay. False leaves the old picture.
+    /// Takes the new picture's size; scale and position stay. Returns false and keeps the old picture when
+    /// the file is missing.
     bool setPicture(const std::string& file);
     void setPicture(ref<Picture> shown);
     const ref<Picture>& picture() const { return shownNow; }

@@ -33,7 +33,7 @@ class Texture : public Made<Texture, Ref> {
     int height() const { return rows; }
     unsigned handle() const { return id; }
 
-    /// Of all textures that live.
+    /// The memory taken by all existing textures.
     static size_t totalBytes();
     /// Of two textures, the one that was drawn or asked for later has the higher number.
     uint64_t lastUse() const { return used; }
@@ -57,7 +57,7 @@ class Picture : public Made<Picture, Ref> {
     /// A rectangle of this picture, in pixels from its upper left corner.
     ref<Picture> cut(const Rect& part) const;
 
-    /// Don't keep these two: a picture may move to another texture between frames.
+    /// Don't store the texture or the part: a picture may move to another texture between frames.
     const ref<Texture>& texture() const { return whole ? whole->texture() : source; }
     Rect part() const;
     void moveTo(ref<Texture> texture, Rect part);

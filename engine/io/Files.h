@@ -18,7 +18,7 @@ void setSearchPaths(std::vector<std::string> paths);
 void addSearchPath(const std::string& path);
 std::vector<std::string> searchPaths();
 
-/// The full path of a file, empty when it is nowhere. Full paths answer themselves if the file exists.
+/// The full path of a file, empty when it is nowhere. A full path is returned unchanged if the file exists.
 std::string find(const std::string& name);
 inline bool exists(const std::string& name) { return !find(name).empty(); }
 /// The whole file, empty when it is missing: that is no error here.

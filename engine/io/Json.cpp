@@ -24,7 +24,7 @@ Property convert(const picojson::value& value) {
     return {};
 }
 
-/// The way back, for each kind of value.
+/// Converts each kind of Property value into JSON.
 struct ToJson {
     picojson::value operator()(std::monostate) const { return {}; }
     picojson::value operator()(bool flag) const { return picojson::value(flag); }

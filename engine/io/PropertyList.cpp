@@ -12,7 +12,7 @@ namespace {
 
 constexpr int deepest = 100;  // lists in lists; more is no real file and would only exhaust the stack
 
-/// Reads the few kinds of elements that property lists have. Every function answers nothing on a fault, and
+/// Reads the few kinds of elements that property lists have. Every function returns nothing on a fault, and
 /// the fault ends the reading.
 class Reader {
   public:

@@ -45,7 +45,7 @@ std::optional<Value> answerWithoutMachine(const std::string& method, const std::
     return answer == answers.end() ? std::nullopt : std::optional(answer->second);
 }
 
-/// Takes the exception off the thread, which could do nothing in Java before.
+/// Returns the pending exception's text and clears it; no other JNI call is allowed while one is pending.
 std::string takeException(JNIEnv& env) {
     const jthrowable thrown = env.ExceptionOccurred();
     if (!thrown) return {};
@@ -143,7 +143,7 @@ std::optional<Value> Class::invoke(const char* name, const std::string& signatur
 
 std::string libraryFile() {
     Dl_info place{};
-    dladdr(&machine, &place);  // something that only this file has
+    dladdr(&machine, &place);  // any address inside this library will do
     return place.dli_fname ? std::filesystem::absolute(place.dli_fname).string() : "";
 }
 

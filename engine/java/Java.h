@@ -43,8 +43,8 @@ Value value(const T& argument) {
 
 }  // namespace detail
 
-/// A class of the app's Java side, by its full path. Its static methods are found by name and by what they
-/// take and answer, so a call is written like any other:
+/// A class of the app's Java side, by its full path. Its static methods are found by name and by their
+/// parameter and return types, so a call is written like any other:
 ///
 ///     constexpr java::Class notification{"jp/velmora/pravutils/Notification"};
 ///     notification.call("showLocalNotification", text, delay, id);
@@ -61,19 +61,19 @@ class Class {
         return run<void>(method, arguments...).has_value();
     }
     /// False, 0 or an empty text when the call could not be made.
-    template <class Answer, class... Arguments>
-    Answer ask(const char* method, const Arguments&... arguments) const {
-        const std::optional<Value> answer = run<Answer>(method, arguments...);
-        const Answer* const given = answer ? std::get_if<Answer>(&*answer) : nullptr;
-        return given ? *given : Answer();
+    template <class Result, class... Arguments>
+    Result ask(const char* method, const Arguments&... arguments) const {
+        const std::optional<Value> answer = run<Result>(method, arguments...);
+        const Result* const given = answer ? std::get_if<Result>(&*answer) : nullptr;
+        return given ? *given : Result();
     }
 
   private:
-    template <class Answer, class... Arguments>
+    template <class Result, class... Arguments>
     std::optional<Value> run(const char* method, const Arguments&... arguments) const {
         std::string signature = "(";
         ((signature += detail::code<std::decay_t<Arguments>>()), ...);
-        return invoke(method, signature + ")" + detail::code<Answer>(), {detail::value(arguments)...});
+        return invoke(method, signature + ")" + detail::code<Result>(), {detail::value(arguments)...});
     }
     std::optional<Value> invoke(const char* method, const std::string& signature,
                                 const std::vector<Value>& arguments) const;
@@ -84,12 +84,12 @@ class Class {
 /// The file that holds engine and game, for Java's System.load: a second copy would be a second game.
 std::string libraryFile();
 
-// Where no virtual machine runs, as in most tests, every method counts as not found. The calls are written
-// down, and a test may answer them.
+// Where no virtual machine runs, as in most tests, every method counts as not found. The calls are recorded,
+// and a test may stub them.
 
-/// Since the last `forget`, each as it would be written: AdmobManager.loadInterstitial(2).
+/// The calls since the last `forget`, each in the form AdmobManager.loadInterstitial(2).
 const std::vector<std::string>& asked();
-/// From now on the method is there, and answers this.
+/// Stubs a method: from now on it is found and returns this value.
 void answerWith(const std::string& className, const std::string& method, Value answer = {});
 void forget();
 

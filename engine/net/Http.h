@@ -25,7 +25,7 @@ struct HttpResponse {
 namespace http {
 using Callback = std::function<void(const HttpResponse&)>;
 
-/// Sends a request; the answer arrives on the main thread in a later frame, also when there is none. The
+/// Sends a request. The callback runs on the main thread in a later frame, also when no response came. The
 /// callback keeps nothing alive but what it holds itself: capture a `weak` handle to whoever asked. Only http
 /// and https, and no redirect from https to http. No header is added that the caller didn't ask for, because
 /// some addresses are signed with their headers.

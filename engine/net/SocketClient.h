@@ -19,9 +19,9 @@ class SocketClient : public Made<SocketClient, Ref> {
       public:
         virtual void onConnect() = 0;
         virtual void onMessage(const std::string& /*text*/) {}
-        /// The connection stood and is gone. Like `onError`, this is the last callback.
+        /// An established connection has ended. Like `onError`, this is the last callback.
         virtual void onClose() = 0;
-        /// No connection came about, or the server has reported a fault of the protocol.
+        /// The connection could not be established, or the server has reported a fault of the protocol.
         virtual void onError(const std::string& reason) = 0;
         /// An event for which there is no handler.
         virtual void onOtherEvent(const std::string& /*name*/, const std::string& /*json*/) {}
@@ -35,7 +35,7 @@ class SocketClient : public Made<SocketClient, Ref> {
     /// The server is "http://host:port" or, for TLS, "https://…". The delegate outlives the client.
     bool init(const std::string& server, Delegate& delegate);
     void on(const std::string& event, Handler handler) { handlers[event] = std::move(handler); }
-    /// `argument` is a JSON text. What is emitted before the connection stands is dropped.
+    /// `argument` is a JSON text. What is emitted before the connection is established is dropped.
     void emit(const std::string& event, const std::string& argument);
 
   protected:

@@ -155,7 +155,7 @@ class WebSocket::Worker {
     const std::string address;
     const int silenceSeconds;
 
-    // The thread's own
+    // Used by the worker thread only
     lws* open = nullptr;
     std::string incoming;
     bool isInLastSecond = false;

@@ -18,18 +18,18 @@ namespace {
 std::mutex postedGuard;
 std::vector<std::function<void()>> posted;
 
-/// What is in there may post again when it runs or ends, so it does neither under the lock.
+/// Tasks may post again when they run or are destroyed, so neither may happen under the lock.
 std::vector<std::function<void()>> takePosted() {
     std::lock_guard lock(postedGuard);
     return std::exchange(posted, {});
 }
 
-void leaveStage(Node& root) {
+void leaveScene(Node& root) {
     guarded([&] { root.onExitTransitionDidStart(); });
     guarded([&] { root.onExit(); });
 }
 
-void enterStage(Node& root) {
+void enterScene(Node& root) {
     guarded([&] { root.onEnter(); });
     guarded([&] { root.onEnterTransitionDidFinish(); });
 }
@@ -95,7 +95,7 @@ Scene* Director::incomingScene() const {
 Layer& Director::overlay() {
     if (!top) {
         top = Layer::create();
-        enterStage(*top);
+        enterScene(*top);
     }
     return *top;
 }
@@ -128,12 +128,12 @@ void Director::apply(const PendingChange& change) {
         effect->begin();
         return;
     }
-    if (old) leaveStage(*old);
+    if (old) leaveScene(*old);
     if (old && change.kind != Change::push) scenes.pop_back();
     if (old) dismiss(old);
     if (change.scene) scenes.push_back(effect ? effect->next : change.scene);
     if (scenes.empty()) return end();
-    enterStage(*scenes.back());
+    enterScene(*scenes.back());
 }
 
 void Director::finishTransition(Transition& effect) {
@@ -196,13 +196,13 @@ void Director::clear() {
     if (Transition* effect = transition()) finishTransition(*effect);
     while (!scenes.empty()) {
         const ref<Scene> last = scenes.back();
-        if (last->isRunning()) leaveStage(*last);
+        if (last->isRunning()) leaveScene(*last);
         scenes.pop_back();
         dismiss(last);
     }
-    if (top) leaveStage(*top);
+    if (top) leaveScene(*top);
     top = nullptr;
-    changes.clear();  // those who left may have asked for another scene
+    changes.clear();  // exit handlers may have asked for another scene
     takePosted();
     paused = false;
     animating = true;

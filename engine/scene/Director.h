@@ -12,7 +12,7 @@ namespace dov {
 class Canvas;
 class Transition;
 
-/// Leads the scenes: which one runs, what the window shows of the design area, and the order of a frame.
+/// Manages the scenes: which one runs, what the window shows of the design area, and the order of a frame.
 class Director {
   public:
     static Director& get();
@@ -37,8 +37,8 @@ class Director {
     void popScene();
     /// The scene that the player sees; during a transition still the outgoing one.
     Scene* runningScene() const;
-    /// The scene that the player will see when all changes under way are over: the place for what has to be
-    /// answered. While a scene is being built, it is that one.
+    /// The scene that the player will see when all changes under way are over: popups and alerts open there.
+    /// While a scene is being built, it is that one.
     Scene* incomingScene() const;
     /// From the moment a change is asked for until the next scene has entered. Touches and keys are off
     /// meanwhile.
@@ -58,9 +58,9 @@ class Director {
     void startAnimation() { animating = true; }
     bool isAnimating() const { return animating && !paused; }
 
-    /// Calls from any thread; they run on the main thread in a later frame, in their order.
+    /// May be called on any thread. The tasks run on the main thread in a later frame, in order.
     void post(std::function<void()> task);
-    /// Runs them without moving time. What is posted meanwhile waits for the next frame.
+    /// Runs the posted tasks without advancing time. What is posted meanwhile waits for the next frame.
     void runPosted();
 
     /// One logic step of 1/60 s: posted work, actions, timers, scene changes.

@@ -36,7 +36,7 @@ Node::Extras& Node::extra() {
     return *extras;
 }
 
-// Place and looks
+// Transform and appearance
 
 void Node::setPosition(Vec2 p) {
     position_ = p;
@@ -110,7 +110,7 @@ bool Node::isShown() const {
     return true;
 }
 
-// Family
+// Parent and children
 
 const std::string& Node::name() const {
     static const std::string none;
@@ -146,7 +146,7 @@ void Node::addChild(ref<Node> child, int z, int tag) {
     child->enterLike(*this);
 }
 
-/// Goes through the steps of life that the new parent has already behind it.
+/// Calls the enter callbacks that the new parent has already had.
 void Node::enterLike(const Node& newParent) {
     if (running && !newParent.running) {
         if (settled) onExitTransitionDidStart();
@@ -158,7 +158,7 @@ void Node::enterLike(const Node& newParent) {
     if (running && newParent.settled && !settled) onEnterTransitionDidFinish();
 }
 
-/// Takes the child out of the list, with all that runs on it.
+/// Takes the child out of the list, leaving its actions and timers in place.
 ref<Node> Node::release(Node& child) {
     const auto found =
         std::find_if(children_.begin(), children_.end(), [&](auto& node) { return node.get() == &child; });
@@ -215,7 +215,7 @@ void Node::removeAllChildren() {
     }
 }
 
-/// All actions and timers, also those of everything below.
+/// Stops all actions and timers of the node and its descendants.
 void Node::endAll() {
     const auto end = [](Node& node) {
         if (!node.extras) return;
@@ -235,11 +235,11 @@ void Node::forEachBelow(const std::function<void(Node&)>& visitor) {
     }
 }
 
-// Life in the scene
+// Entering and leaving the running scene
 
-/// Brings the children to the state that this node has now. Each of them may change the family, or send this
-/// node itself away again.
-void Node::passOn(void (Node::*step)(), bool Node::*state) {
+/// Calls `step` on each child whose `state` differs from this node's. A callback may add or remove children,
+/// or make this node leave again, so the loop runs on a copy and checks each child anew.
+void Node::propagate(void (Node::*step)(), bool Node::*state) {
     const bool reached = this->*state;
     for (const ref<Node>& child : std::vector(children())) {
         if (child->parent_ == this && child->*state != reached && this->*state == reached)
@@ -251,33 +251,33 @@ void Node::onEnter() {
     running = true;
     removed = false;
     startTicking();
-    passOn(&Node::onEnter, &Node::running);
+    propagate(&Node::onEnter, &Node::running);
 }
 
 void Node::onEnterTransitionDidFinish() {
     settled = true;
-    passOn(&Node::onEnterTransitionDidFinish, &Node::settled);
+    propagate(&Node::onEnterTransitionDidFinish, &Node::settled);
 }
 
 void Node::onExitTransitionDidStart() {
     settled = false;
-    passOn(&Node::onExitTransitionDidStart, &Node::settled);
+    propagate(&Node::onExitTransitionDidStart, &Node::settled);
 }
 
 void Node::onExit() {
     running = false;
     if (extras && extras->tickerSlot >= 0) Ticker::remove(*this);
-    passOn(&Node::onExit, &Node::running);
+    propagate(&Node::onExit, &Node::running);
 }
 
 void Node::startTicking() {
     if (running && extras && extras->needsTicker()) Ticker::add(*this);
 }
 
-// What runs on it
+// Actions and timers
 
 ref<Action> Node::run(const Act& act) {
-    ref<Action> action = act.get()->clone();  // the written one may run elsewhere at the same time
+    ref<Action> action = act.get()->clone();  // the same Act may run elsewhere at the same time
     extra().actions.push_back(new RunningAction(action));
     action->start(*this);
     startTicking();
@@ -321,7 +321,7 @@ void Node::unscheduleUpdate() {
 
 void Node::update(float) {}
 
-// What it hears
+// Events, touches and keys
 
 Subscription Node::keepListener(Listener listener) {
     listener.muteWhen([this] { return !running && isRemoved(); });

@@ -16,7 +16,7 @@ namespace dov {
 class Canvas;
 class Timers;
 
-/// A thing in the picture: it has a place in its parent, children drawn with it, and a life in the scene.
+/// A node of the scene graph: it has a position in its parent, and children that are drawn with it.
 ///
 /// Positions are those of the anchor point, counted from the lower left corner of the parent's content box.
 /// Actions, timers, touches and keys of a node that is not in the running scene wait until it is. Custom
@@ -29,7 +29,7 @@ class Node : public Made<Node, Ref> {
     Node();
     bool init() { return true; }
 
-    // Place and looks
+    // Transform and appearance
     Vec2 position() const { return position_; }
     void setPosition(Vec2 p);
     void setPosition(float x, float y) { setPosition({x, y}); }
@@ -60,10 +60,10 @@ class Node : public Made<Node, Ref> {
     /// Children take part in this node's opacity only where this is on; off by default.
     bool cascadesOpacity() const { return cascades; }
     void setCascadesOpacity(bool on) { cascades = on; }
-    /// Switches it on for this node and everything below it, as before a fade of the whole.
+    /// Switches cascading on for this node and all descendants, so that they fade together.
     void cascadeOpacityToAll();
 
-    // Family
+    // Parent and children
     int tag() const { return tag_; }
     void setTag(int t) { tag_ = t; }
     const std::string& name() const;
@@ -74,7 +74,7 @@ class Node : public Made<Node, Ref> {
     const std::vector<ref<Node>>& children() const;
     int z() const { return z_; }
     void setZ(int z);
-    /// A child that has a parent already moves over with all that runs on it.
+    /// A child that has a parent already is moved here; its actions and timers go on.
     void addChild(ref<Node> child, int z = 0, int tag = noTag);
     Node* childByTag(int tag) const;
     template <class T>
@@ -82,32 +82,32 @@ class Node : public Made<Node, Ref> {
         return dynamic_cast<T*>(childByTag(tag));
     }
     Node* childByName(const std::string& name) const;
-    /// Leaving ends all actions and timers, also those of everything below.
+    /// Also stops all actions and timers of the node and its descendants.
     void removeFromParent();
-    /// Leaves to be used again: its actions and timers only wait, and go on when it has a new parent.
+    /// Removes the node for reuse: its actions and timers pause, and go on when it has a new parent.
     void detach();
     void removeAllChildren();
     bool isBelow(const Node& ancestor) const;
-    /// Every node below this one, parents first.
+    /// Visits all descendants, parents before their children.
     void forEachBelow(const std::function<void(Node&)>& visit);
 
-    // Spaces
+    // Coordinate spaces
     Affine toParent() const;
     Affine toWorld() const;
     Vec2 worldPoint(Vec2 own) const { return toWorld() * own; }
     Vec2 ownPoint(Vec2 world) const { return toWorld().inverted() * world; }
-    /// Hidden when it or anything above it is.
+    /// False when the node or one of its ancestors is hidden.
     bool isShown() const;
 
-    // Life in the scene. Overrides call the base first.
+    // Entering and leaving the running scene. Overrides call the base first.
     bool isRunning() const { return running; }
     virtual void onEnter();
     virtual void onEnterTransitionDidFinish();
     virtual void onExitTransitionDidStart();
     virtual void onExit();
 
-    // What runs on it
-    /// Starts an action of its own from what is written down, and answers it for `stop`.
+    // Actions and timers
+    /// Starts a copy of the described action and returns it, for `stop`.
     ref<Action> run(const Act& act);
     void stop(const ref<Action>& action);
     void stopAllActions();
@@ -118,7 +118,7 @@ class Node : public Made<Node, Ref> {
     void unscheduleUpdate();
     virtual void update(float seconds);
 
-    // What it hears
+    // Events, touches and keys
     template <class Payload, class Handler>
     Subscription on(Event<Payload>& event, Handler handler) {
         return keepListener(event.listen(std::move(handler)));
@@ -131,15 +131,16 @@ class Node : public Made<Node, Ref> {
     /// Draws only itself; `world` leads from its own space to the window's, `shown` is its tint with the
     /// opacity that the parents leave it.
     virtual void draw(Canvas& canvas, const Affine& world, Color shown);
-    /// Draws itself and everything below. Nodes that clip or draw elsewhere override this.
+    /// Draws itself and its descendants. Nodes that clip or draw elsewhere override this.
     virtual void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity);
-    /// Whether a touch at this point may reach what is below this node; lists say no outside their rectangle.
+    /// Whether a touch at this point may reach this node's children; lists return false outside their
+    /// rectangle.
     virtual bool letsTouchThrough(Vec2 world) const;
     /// For tests and scripts: the text that the node shows, if any, and the file of its picture.
     virtual std::string shownText() const { return {}; }
     virtual std::string shownPicture() const { return {}; }
 
-    /// All nodes alive, for the test that none is left over.
+    /// The number of nodes that exist; tests find leaks with it.
     static int alive();
 
   protected:
@@ -155,7 +156,7 @@ class Node : public Made<Node, Ref> {
     bool isRemoved() const;
     ref<Node> release(Node& child);
     void enterLike(const Node& newParent);
-    void passOn(void (Node::*step)(), bool Node::*state);
+    void propagate(void (Node::*step)(), bool Node::*state);
     void startTicking();
     void endAll();
 

@@ -17,7 +17,7 @@ struct RunningAction : Ref {
     }
 
     const ref<Action> action;
-    const unsigned born = Ticker::epoch;
+    const unsigned startEpoch = Ticker::epoch;
     double time = 0;
     bool alive = true;
 };

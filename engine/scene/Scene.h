@@ -9,7 +9,7 @@ class Scene : public Made<Scene, Node> {
   public:
     Scene() { setName("Scene"); }
     bool init();
-    /// A scene that holds one layer of the given class: what the game's `createScene` functions answer. A
+    /// A scene that holds one layer of the given class: what the game's `createScene` functions return. A
     /// layer that can't be made gives an empty scene.
     template <class LayerClass, class... Args>
     static ref<Scene> with(Args&&... args) {

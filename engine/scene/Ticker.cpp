@@ -25,7 +25,7 @@ void Ticker::remove(Node& node) {
 
 void Ticker::step(double seconds) {
     ++epoch;
-    const size_t count = nodes.size();  // who enters the scene now moves from the next step on
+    const size_t count = nodes.size();  // nodes that enter now begin in the next step
     for (const auto advance : {stepActions, stepTimers}) {
         for (size_t i = 0; i < count; ++i) {
             if (const ref<Node> node = nodes[i]) advance(*node, seconds);
@@ -49,7 +49,7 @@ void Ticker::stepActions(Node& node, double seconds) {
     auto& actions = node.extras->actions;
     for (size_t i = 0; i < actions.size(); ++i) {
         const ref<RunningAction> running = actions[i];
-        if (!running->alive || running->born == epoch) continue;
+        if (!running->alive || running->startEpoch == epoch) continue;
         running->time += seconds;
         const double length = running->action->duration();
         const bool isOver = running->time + roundingError >= length;

@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-std::vector<Timers*> freeTimers;  // with gaps while they run
+std::vector<Timers*> freeTimers;  // removed ones are null during `advanceFree`
 bool advancingFree = false;
 
 }  // namespace
@@ -52,7 +52,7 @@ void Timers::add(const std::string& key, double first, double interval, int time
     timer->left = first;
     timer->interval = interval;
     timer->times = times;
-    timer->born = Ticker::epoch;
+    timer->startEpoch = Ticker::epoch;
     timer->call = std::move(call);
     list.push_back(std::move(timer));
     if (onStart) onStart();
@@ -83,7 +83,7 @@ void Timers::advance(double seconds) {
     constexpr double roundingError = 1e-7;
     for (size_t i = 0; i < list.size(); ++i) {
         const ref<Timer> timer = list[i];
-        if (!timer->alive || timer->born == Ticker::epoch) continue;
+        if (!timer->alive || timer->startEpoch == Ticker::epoch) continue;
         timer->left -= seconds;
         timer->sinceLast += seconds;
         while (timer->alive && timer->left <= roundingError) {

@@ -42,12 +42,13 @@ class Timers {
     void cancelAll();
     bool has(const std::string& key) const;
 
-    /// The frame's side. `free` timers run by themselves, the others when their node lets them.
+    /// For the frame loop. Free timers belong to no node and are advanced by `advanceFree`; a node advances
+    /// its own.
     void advance(double seconds);
     static void advanceFree(double seconds);
     void setFree(bool free);
     bool empty() const { return list.empty(); }
-    std::function<void()> onStart;  // the node's, to be moved on from now
+    std::function<void()> onStart;  // tells the owning node that a timer was added
 
   private:
     struct Timer : Ref {
@@ -56,9 +57,9 @@ class Timers {
         double interval = 0;
         double sinceLast = 0;
         int times = forever;
-        unsigned born = 0;  // see Ticker::epoch
+        unsigned startEpoch = 0;  // see Ticker::epoch
         bool alive = true;
-        bool isOrphan = false;  // its call has ended the owner
+        bool isOrphan = false;  // its callback has destroyed the Timers that held it
         std::function<void(float)> call;
     };
     template <class Call>

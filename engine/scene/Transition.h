@@ -5,7 +5,7 @@
 namespace dov {
 
 /// A scene that leads from the running one to the next. Both live and hear events meanwhile, touches and keys
-/// are off. An effect derives from it: build on `begin`, show and hide the two, and call `finish` at the end.
+/// are off. An effect derives from it: override `begin`, show and hide the two, and call `finish` at the end.
 class Transition : public Made<Transition, Scene> {
   public:
     bool init(float seconds, ref<Scene> next);

@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Letters drawn ahead in a picture, with a list of where each one lies (.fnt).
+/// Pre-rendered glyphs in a picture, with a list of where each one lies (.fnt).
 class BitmapFont : public Made<BitmapFont, Font> {
   public:
     /// The list that was read from `file`; the picture lies beside it.

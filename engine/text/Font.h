@@ -11,8 +11,8 @@ namespace dov {
 
 class Font;
 
-/// One sign of a text as its font sets it. The measures are fractions of the font size, so a text that
-/// changes its size grows by exactly that.
+/// One glyph of a shaped text. The measures are fractions of the font size, so a text that changes its size
+/// grows by exactly that.
 struct Glyph {
     ref<Font> font;
     unsigned id = 0;
@@ -21,7 +21,7 @@ struct Glyph {
     Vec2 shift;
 };
 
-/// The picture of a sign, and the box it fills in points, counted from the pen on the baseline.
+/// The picture of a glyph, and the box it fills in points, counted from the pen on the baseline.
 struct GlyphPicture {
     ref<Picture> page;  // empty for blanks
     Rect part;
@@ -35,9 +35,9 @@ class Font : public Ref {
     float ascent() const { return rise; }
     float lineHeight() const { return step; }
     virtual bool has(char32_t character) const = 0;
-    /// Appends the signs for the characters from `begin` to `end`.
+    /// Appends the glyphs for the characters from `begin` to `end`.
     virtual void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) = 0;
-    /// With an outline, the picture is the sign grown by that many points on every side.
+    /// With an outline, the picture is the glyph grown by that many points on every side.
     virtual GlyphPicture picture(unsigned glyph, float size, float outline) = 0;
 
   protected:

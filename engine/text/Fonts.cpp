@@ -15,13 +15,13 @@
 namespace dov::fonts {
 namespace {
 
-struct Shelf {
+struct FontCache {
     std::unordered_map<std::string, ref<Font>> fonts;  // empty for names without a file
     std::string secondFile = "fonts/signs.ttf";
     ref<Font> second;
 };
-Shelf& shelf() {
-    static Shelf& all = *new Shelf();  // never ends, like the pages that fonts draw on
+FontCache& cache() {
+    static FontCache& all = *new FontCache();  // never ends, like the pages that fonts draw on
     return all;
 }
 
@@ -46,21 +46,21 @@ std::string find(const std::string& name) {
 }
 
 ref<Font> get(const std::string& name) {
-    const auto [entry, isNew] = shelf().fonts.try_emplace(name);
+    const auto [entry, isNew] = cache().fonts.try_emplace(name);
     if (isNew) entry->second = load(name);
     return entry->second ? entry->second : second();
 }
 
 const ref<Font>& second() {
-    ref<Font>& font = shelf().second;
-    if (!font) font = load(shelf().secondFile);
+    ref<Font>& font = cache().second;
+    if (!font) font = load(cache().secondFile);
     if (!font) font = OutlineFont::create("");
     return font;
 }
 
 void setSecond(const std::string& file) {
-    shelf().secondFile = file;
-    shelf().second = nullptr;
+    cache().secondFile = file;
+    cache().second = nullptr;
 }
 
 bool covers(const std::string& font, const std::string& text) {
@@ -75,8 +75,8 @@ void setPixelScale(float scale) { glyphPages::setPixelScale(scale); }
 
 void clear() {
     const auto isUnused = [](const ref<Font>& font) { return !font || font->holderCount() == 1; };
-    std::erase_if(shelf().fonts, [&](const auto& entry) { return isUnused(entry.second); });
-    if (isUnused(shelf().second)) shelf().second = nullptr;
+    std::erase_if(cache().fonts, [&](const auto& entry) { return isUnused(entry.second); });
+    if (isUnused(cache().second)) cache().second = nullptr;
     glyphPages::clear();
 }
 

@@ -9,7 +9,7 @@ namespace dov::fonts {
 /// The font of a file, read once. A name that is no file, like that of a system font, stands for the second
 /// font.
 ref<Font> get(const std::string& name);
-/// What draws the characters that a font lacks. It always exists.
+/// The fallback font, for the characters that another font lacks. It always exists.
 const ref<Font>& second();
 
 /// The full path of a font's file, empty when there is none. Fonts keep their own file names in the pack, and

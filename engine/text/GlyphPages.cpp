@@ -21,7 +21,7 @@ Coverage Coverage::rim(float radius) const {
         return sum == 9 * 255;
     };
 
-    // The distance of each pixel to the sign's edge, which runs through the pixels that are half covered.
+    // The distance of each pixel to the glyph's edge, which runs through the pixels that are half covered.
     Coverage out{left - reach, top + reach, width + 2 * reach, height + 2 * reach, {}};
     const auto stride = static_cast<size_t>(out.width);
     std::vector<float> nearest(stride * out.height, 1e9f);
@@ -56,13 +56,13 @@ namespace {
 constexpr int side = 1024;
 constexpr int mostPages = 12;
 
-/// Signs stand in rows on the newest page.
+/// Glyphs stand in rows on the newest page.
 struct Pages {
     ref<Picture> page;
     int count = 0;
     int x = 0, y = 0, rowHeight = 0;
 };
-unsigned editionNow = 1;
+unsigned currentGeneration = 1;
 float scaleNow = 1;
 
 Pages& pages() {
@@ -79,11 +79,11 @@ void startPage(Pages& p) {
 
 }  // namespace
 
-GlyphPicture add(const Coverage& sign, float scale) {
-    // A clear rim keeps the edges soft when the sign is turned or scaled, and neighbours out of it.
-    const int width = sign.width + 2;
-    const int height = sign.height + 2;
-    if (sign.alpha.empty() || width > side || height > side) return {};
+GlyphPicture add(const Coverage& glyph, float scale) {
+    // A clear rim keeps the edges soft when the glyph is turned or scaled, and neighbours out of it.
+    const int width = glyph.width + 2;
+    const int height = glyph.height + 2;
+    if (glyph.alpha.empty() || width > side || height > side) return {};
     Pages& p = pages();
     if (p.x + width > side) {
         p.x = 0;
@@ -94,15 +94,15 @@ GlyphPicture add(const Coverage& sign, float scale) {
 
     const auto stride = static_cast<size_t>(width);
     std::vector<uint8_t> pixels(stride * height * 4);
-    for (int y = 0; y < sign.height; ++y) {
-        for (int x = 0; x < sign.width; ++x) {
-            std::fill_n(&pixels[((y + 1) * stride + x + 1) * 4], 4, sign.alpha[y * sign.width + x]);
+    for (int y = 0; y < glyph.height; ++y) {
+        for (int x = 0; x < glyph.width; ++x) {
+            std::fill_n(&pixels[((y + 1) * stride + x + 1) * 4], 4, glyph.alpha[y * glyph.width + x]);
         }
     }
     p.page->texture()->write(p.x, p.y, width, height, pixels.data());
     // Drawn to the middle of the rim, nothing beyond it is ever mixed in.
-    const Rect part(p.x + 0.5f, p.y + 0.5f, sign.width + 1, sign.height + 1);
-    const Rect box((sign.left - 0.5f) * scale, (sign.top - sign.height - 0.5f) * scale, part.width * scale,
+    const Rect part(p.x + 0.5f, p.y + 0.5f, glyph.width + 1, glyph.height + 1);
+    const Rect box((glyph.left - 0.5f) * scale, (glyph.top - glyph.height - 0.5f) * scale, part.width * scale,
                    part.height * scale);
     p.x += width;
     p.rowHeight = std::max(p.rowHeight, height);
@@ -111,10 +111,10 @@ GlyphPicture add(const Coverage& sign, float scale) {
 
 void clear() {
     pages() = {};
-    ++editionNow;
+    ++currentGeneration;
 }
 
-unsigned edition() { return editionNow; }
+unsigned generation() { return currentGeneration; }
 
 void setPixelScale(float scale) {
     if (scale == scaleNow || !(scale > 0)) return;

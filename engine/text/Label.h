@@ -22,7 +22,8 @@ class Label : public Made<Label, TextNode> {
 namespace fonts {
 /// Whether a font has every character of a text.
 bool covers(const std::string& font, const std::string& text);
-/// The font that lends the signs which others lack, and stands in for a system font like "Arial".
+/// Sets the fallback font. It supplies the glyphs that others lack, and is used for a system font like
+/// "Arial".
 void setSecond(const std::string& file);
 /// Pixels of the real window for each design point, so that letters are drawn sharp.
 void setPixelScale(float scale);

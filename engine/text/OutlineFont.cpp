@@ -13,7 +13,7 @@
 namespace dov {
 namespace {
 
-/// Larger signs are drawn at this size and stretched.
+/// Larger glyphs are drawn at this size and stretched.
 constexpr float mostPixels = 300;
 
 FT_Library library() {
@@ -29,17 +29,17 @@ Coverage drawBox(float pixels) {
     const int line = std::max(1, static_cast<int>(pixels * 0.08f));
     const int width = std::max(3 * line, static_cast<int>(pixels * 0.7f));
     const int height = std::max(3 * line, static_cast<int>(pixels * 0.8f));
-    Coverage sign{static_cast<int>(pixels * 0.15f), static_cast<int>(pixels * 0.75f), width, height, {}};
+    Coverage coverage{static_cast<int>(pixels * 0.15f), static_cast<int>(pixels * 0.75f), width, height, {}};
     for (int y = 0; y < height; ++y) {
         for (int x = 0; x < width; ++x) {
             const int toEdge = std::min({x, y, width - 1 - x, height - 1 - y});
-            sign.alpha.push_back(toEdge < line ? 255 : 0);
+            coverage.alpha.push_back(toEdge < line ? 255 : 0);
         }
     }
-    return sign;
+    return coverage;
 }
 
-Coverage drawSign(FT_Face face, unsigned glyph, float pixels) {
+Coverage drawGlyph(FT_Face face, unsigned glyph, float pixels) {
     const auto size = static_cast<FT_F26Dot6>(std::lround(pixels * 64));
     if (FT_Set_Char_Size(face, 0, size, 72, 72) ||
         FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) ||
@@ -47,22 +47,22 @@ Coverage drawSign(FT_Face face, unsigned glyph, float pixels) {
         return {};
     }
     const FT_Bitmap& bitmap = face->glyph->bitmap;
-    Coverage sign{face->glyph->bitmap_left,
-                  face->glyph->bitmap_top,
-                  static_cast<int>(bitmap.width),
-                  static_cast<int>(bitmap.rows),
-                  {}};
-    for (int y = 0; y < sign.height; ++y) {
+    Coverage coverage{face->glyph->bitmap_left,
+                      face->glyph->bitmap_top,
+                      static_cast<int>(bitmap.width),
+                      static_cast<int>(bitmap.rows),
+                      {}};
+    for (int y = 0; y < coverage.height; ++y) {
         const uint8_t* row = bitmap.buffer + static_cast<ptrdiff_t>(y) * bitmap.pitch;
-        sign.alpha.insert(sign.alpha.end(), row, row + sign.width);
+        coverage.alpha.insert(coverage.alpha.end(), row, row + coverage.width);
     }
-    return sign;
+    return coverage;
 }
 
 }  // namespace
 
 bool OutlineFont::init(const std::string& path) {
-    // A few signs are used of thousands: the file is mapped, so that only they are read.
+    // Only a few of its thousands of glyphs are used: the file is mapped, so that only they are read.
     hb_blob_t* const file = hb_blob_create_from_file(path.c_str());
     hb_face_t* const tables = hb_face_create(file, 0);
     shaper = hb_font_create(tables);
@@ -103,22 +103,22 @@ void OutlineFont::shape(std::u32string_view text, int begin, int end, std::vecto
                         begin, end - begin);
     hb_buffer_guess_segment_properties(buffer);
     hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
-    // Each letter keeps a sign of its own, so that it can be moved and faded by itself.
+    // Each letter keeps a glyph of its own, so that it can be moved and faded by itself.
     static const hb_feature_t features[] = {{HB_TAG('l', 'i', 'g', 'a'), 0, 0, HB_FEATURE_GLOBAL_END},
                                             {HB_TAG('c', 'l', 'i', 'g'), 0, 0, HB_FEATURE_GLOBAL_END}};
     hb_shape(shaper, buffer, features, std::size(features));
 
     unsigned count = 0;
-    const hb_glyph_info_t* signs = hb_buffer_get_glyph_infos(buffer, &count);
+    const hb_glyph_info_t* infos = hb_buffer_get_glyph_infos(buffer, &count);
     const hb_glyph_position_t* places = hb_buffer_get_glyph_positions(buffer, &count);
     const float unit = 1.f / face->units_per_EM;
     for (unsigned i = 0; i < count; ++i) {
-        const auto letter = static_cast<int>(signs[i].cluster);
-        if (signs[i].codepoint == 0) {
+        const auto letter = static_cast<int>(infos[i].cluster);
+        if (infos[i].codepoint == 0) {
             glyphs.push_back({this, box, letter, 1, {}});
         } else {
             glyphs.push_back({this,
-                              signs[i].codepoint,
+                              infos[i].codepoint,
                               letter,
                               places[i].x_advance * unit,
                               {places[i].x_offset * unit, places[i].y_offset * unit}});
@@ -129,8 +129,8 @@ void OutlineFont::shape(std::u32string_view text, int begin, int end, std::vecto
 GlyphPicture OutlineFont::picture(unsigned glyph, float size, float outline) {
     const float pixels = std::min(size * glyphPages::pixelScale(), mostPixels);
     if (!(pixels >= 1)) return {};
-    if (edition != glyphPages::edition()) drawn.clear();
-    edition = glyphPages::edition();
+    if (generation != glyphPages::generation()) drawn.clear();
+    generation = glyphPages::generation();
 
     const float scale = size / pixels;
     const float rim = std::clamp(outline / scale, 0.f, mostPixels / 4);
@@ -139,9 +139,9 @@ GlyphPicture OutlineFont::picture(unsigned glyph, float size, float outline) {
     const auto known = drawn.find(key);
     if (known != drawn.end()) return known->second;
 
-    Coverage sign = glyph == box ? drawBox(pixels) : drawSign(face, glyph, pixels);
-    if (rim > 0 && !sign.alpha.empty()) sign = sign.rim(rim);
-    return drawn[key] = glyphPages::add(sign, scale);
+    Coverage coverage = glyph == box ? drawBox(pixels) : drawGlyph(face, glyph, pixels);
+    if (rim > 0 && !coverage.alpha.empty()) coverage = coverage.rim(rim);
+    return drawn[key] = glyphPages::add(coverage, scale);
 }
 
 }  // namespace dov

@@ -10,10 +10,10 @@ struct hb_font_t;
 
 namespace dov {
 
-/// A TrueType or OpenType file. Its signs are drawn at the size that they have in the real window, once.
+/// A TrueType or OpenType file. Its glyphs are drawn at the size that they have in the real window, once.
 class OutlineFont : public Made<OutlineFont, Font> {
   public:
-    /// The sign for what no font can draw: an empty box.
+    /// The glyph for what no font can draw: an empty box.
     static constexpr unsigned box = 0xFFFF;
 
     /// A file that is no font gives one that has no character.
@@ -29,7 +29,7 @@ class OutlineFont : public Made<OutlineFont, Font> {
     hb_font_t* shaper = nullptr;  // it keeps the file open for both
     FT_FaceRec_* face = nullptr;
     std::unordered_map<uint64_t, GlyphPicture> drawn;
-    unsigned edition = 0;  // of the glyph pages that `drawn` belongs to
+    unsigned generation = 0;  // of the glyph pages that `drawn` belongs to
 };
 
 }  // namespace dov

@@ -71,19 +71,19 @@ struct TextNode::Setting : Ref {
     std::vector<Glyph> glyphs;
     std::vector<Placed> placed;  // the glyphs on the lines, in the order of the text
     int lines = 1;
-    std::vector<ref<Letter>> standIns;  // by letter; empty until one is asked for
+    std::vector<ref<Letter>> proxies;  // by letter; empty until one is asked for
 
     std::vector<Drawn> outlines;
     std::vector<Drawn> faces;
-    unsigned edition = 0;  // of the pages that the pictures come from; 0 is none
+    unsigned generation = 0;  // of the pages that the pictures come from; 0 is none
 
     void shape() { glyphs = typesetter::shape(characters, font); }
     std::vector<float> advances() const;
-    Rect boxOf(const Placed& sign) const;
-    void drawSigns();
-    Letter* standIn(int letter, const Node& label) const;
+    Rect boxOf(const Placed& each) const;
+    void drawGlyphs();
+    Letter* proxy(int letter, const Node& label) const;
     void dropStandIns(const Node& label);
-    void draw(Canvas& canvas, const std::vector<Drawn>& signs, const Affine& world, Color color,
+    void draw(Canvas& canvas, const std::vector<Drawn>& pictures, const Affine& world, Color color,
               const Node& label);
 };
 
@@ -98,47 +98,47 @@ std::vector<float> TextNode::Setting::advances() const {
     return widths;
 }
 
-Rect TextNode::Setting::boxOf(const Placed& sign) const {
+Rect TextNode::Setting::boxOf(const Placed& each) const {
     const float height = font->lineHeight() * style.size;
-    return {sign.pen.x, sign.pen.y + font->ascent() * style.size - height,
-            glyphs[sign.glyph].advance * style.size, height};
+    return {each.pen.x, each.pen.y + font->ascent() * style.size - height,
+            glyphs[each.glyph].advance * style.size, height};
 }
 
-void TextNode::Setting::drawSigns() {
-    edition = glyphPages::edition();
+void TextNode::Setting::drawGlyphs() {
+    generation = glyphPages::generation();
     outlines.clear();
     faces.clear();
-    const auto add = [&](std::vector<Drawn>& signs, const Placed& sign, float width) {
-        const Glyph& glyph = glyphs[sign.glyph];
+    const auto add = [&](std::vector<Drawn>& pictures, const Placed& each, float width) {
+        const Glyph& glyph = glyphs[each.glyph];
         GlyphPicture picture = glyph.font->picture(glyph.id, style.size, width);
         if (!picture.page) return;
-        picture.box.x += wholePixels(sign.pen.x + glyph.shift.x * style.size);
-        picture.box.y += wholePixels(sign.pen.y + glyph.shift.y * style.size);
-        signs.push_back({std::move(picture), glyph.letter});
+        picture.box.x += wholePixels(each.pen.x + glyph.shift.x * style.size);
+        picture.box.y += wholePixels(each.pen.y + glyph.shift.y * style.size);
+        pictures.push_back({std::move(picture), glyph.letter});
     };
-    for (const Placed& sign : placed) {
-        if (outlineWidth > 0) add(outlines, sign, outlineWidth);
-        add(faces, sign, 0);
+    for (const Placed& each : placed) {
+        if (outlineWidth > 0) add(outlines, each, outlineWidth);
+        add(faces, each, 0);
     }
 }
 
-Letter* TextNode::Setting::standIn(int letter, const Node& label) const {
-    if (standIns.empty()) return nullptr;
-    Letter* const node = standIns[letter];
+Letter* TextNode::Setting::proxy(int letter, const Node& label) const {
+    if (proxies.empty()) return nullptr;
+    Letter* const node = proxies[letter];
     return node && node->parent() == &label ? node : nullptr;
 }
 
 void TextNode::Setting::dropStandIns(const Node& label) {
-    for (const ref<Letter>& node : std::exchange(standIns, {})) {
+    for (const ref<Letter>& node : std::exchange(proxies, {})) {
         if (node && node->parent() == &label) node->removeFromParent();
     }
 }
 
-void TextNode::Setting::draw(Canvas& canvas, const std::vector<Drawn>& signs, const Affine& world,
+void TextNode::Setting::draw(Canvas& canvas, const std::vector<Drawn>& pictures, const Affine& world,
                              Color color, const Node& label) {
-    for (const Drawn& sign : signs) {
-        const GlyphPicture& picture = sign.picture;
-        const Letter* const node = standIn(sign.letter, label);
+    for (const Drawn& each : pictures) {
+        const GlyphPicture& picture = each.picture;
+        const Letter* const node = proxy(each.letter, label);
         if (!node) {
             canvas.picturePart(*picture.page, picture.part, world, picture.box, color);
         } else if (node->isVisible() && node->opacity() > 0) {
@@ -203,7 +203,7 @@ void TextNode::setSpacing(float spacing) {
 void TextNode::outlineWith(Color color, float width) {
     setting->outline = color;
     setting->outlineWidth = width;
-    setting->edition = 0;
+    setting->generation = 0;
 }
 
 int TextNode::letterCount() const { return static_cast<int>(setting->characters.size()); }
@@ -213,14 +213,14 @@ int TextNode::lineCount() const { return setting->lines; }
 Node* TextNode::letter(int index) {
     Setting& s = *setting;
     if (index < 0 || index >= letterCount() || typesetter::isBlank(s.characters[index])) return nullptr;
-    if (Letter* const known = s.standIn(index, *this)) return known;
-    const auto letterOf = [&](const Setting::Placed& sign) { return s.glyphs[sign.glyph].letter; };
-    const auto sign = std::ranges::lower_bound(s.placed, index, {}, letterOf);
-    if (sign == s.placed.end() || letterOf(*sign) != index) return nullptr;
-    s.standIns.resize(s.characters.size());
-    s.standIns[index] = Letter::create(s.boxOf(*sign));
-    addChild(s.standIns[index]);
-    return s.standIns[index];
+    if (Letter* const known = s.proxy(index, *this)) return known;
+    const auto letterOf = [&](const Setting::Placed& each) { return s.glyphs[each.glyph].letter; };
+    const auto each = std::ranges::lower_bound(s.placed, index, {}, letterOf);
+    if (each == s.placed.end() || letterOf(*each) != index) return nullptr;
+    s.proxies.resize(s.characters.size());
+    s.proxies[index] = Letter::create(s.boxOf(*each));
+    addChild(s.proxies[index]);
+    return s.proxies[index];
 }
 
 void TextNode::arrange() {
@@ -256,16 +256,16 @@ void TextNode::arrange() {
         }
         pen.y -= lineHeight;
     }
-    s.edition = 0;
-    for (const Setting::Placed& sign : s.placed) {
-        if (Letter* const node = s.standIn(s.glyphs[sign.glyph].letter, *this)) node->settle(s.boxOf(sign));
+    s.generation = 0;
+    for (const Setting::Placed& each : s.placed) {
+        if (Letter* const node = s.proxy(s.glyphs[each.glyph].letter, *this)) node->settle(s.boxOf(each));
     }
 }
 
 void TextNode::draw(Canvas& canvas, const Affine& world, Color shown) {
     if (!GraphicsDevice::get().draws()) return;
     Setting& s = *setting;
-    if (s.edition != glyphPages::edition()) s.drawSigns();
+    if (s.generation != glyphPages::generation()) s.drawGlyphs();
     const Color& rim = s.outline;
     const Affine place = onWholePixels(world);
     s.draw(canvas, s.outlines, place, {rim.r, rim.g, rim.b, times(rim.a, shown.a)}, *this);

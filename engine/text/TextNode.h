@@ -22,7 +22,7 @@ struct TextStyle {
 };
 
 /// What both kinds of label share. Its size is exact as soon as a text or style is set, so neighbours can be
-/// placed by it in the same breath. The width holds the advance of every letter; outlines reach beyond it.
+/// placed by it at once. The width holds the advance of every letter; outlines reach beyond it.
 class TextNode : public Made<TextNode, Node> {
   public:
     const std::string& text() const;
@@ -36,7 +36,7 @@ class TextNode : public Made<TextNode, Node> {
 
     int letterCount() const;  // characters, line breaks included
     int lineCount() const;
-    /// A stand-in for one letter, by its index in the text: hide, fade, tint, move or scale it. Line breaks
+    /// A proxy node for one letter, by its index in the text: hide, fade, tint, move or scale it. Line breaks
     /// and blanks have none. It is a child of the label until the next text is set.
     Node* letter(int index);
 

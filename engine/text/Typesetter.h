@@ -7,8 +7,8 @@
 
 namespace dov::typesetter {
 
-/// The signs for a text. What its font lacks comes from the second font, and what that lacks is an empty box.
-/// Line breaks and invisible characters have no sign.
+/// The glyphs for a text. What its font lacks comes from the second font, and what that lacks is an empty
+/// box. Line breaks and invisible characters have no glyph.
 std::vector<Glyph> shape(std::u32string_view text, const ref<Font>& font);
 
 /// The characters from `begin` to `end` stand on one line.

@@ -84,12 +84,12 @@ double placingsOf(const html::element& box) {
 /// Measures for the layout library, and writes down what that wants drawn.
 class Page::Layout final : public html::document_container {
   public:
-    Layout(const std::string& text, Means given) : means(std::move(given)) {
+    Layout(const std::string& text, Resources given) : resources(std::move(given)) {
         context.load_master_stylesheet(plainStyle);
         document = html::document::createFromUTF8(text.c_str(), this, &context);
         isLaidOut = placingsOf(*document->root()) <= mostPlacings;
         if (!isLaidOut) return;
-        document->render(whole(means.view.width));
+        document->render(whole(resources.view.width));
         document->draw(0, 0, 0, nullptr);
     }
     virtual ~Layout() { document.reset(); }  // it hands its fonts back while it ends
@@ -112,7 +112,7 @@ class Page::Layout final : public html::document_container {
 
     Handle create_font(const char*, int size, int weight, html::font_style, unsigned decoration,
                        html::font_metrics* metrics) override {
-        const std::string& name = weight >= boldFrom ? means.boldFont : means.font;
+        const std::string& name = weight >= boldFrom ? resources.boldFont : resources.font;
         const Face& face = faces.emplace_back(Face{name, fonts::get(name),
                                                    static_cast<float>(std::clamp(size, 1, largestFontSize)),
                                                    (decoration & html::font_decoration_underline) != 0});
@@ -189,7 +189,7 @@ class Page::Layout final : public html::document_container {
         } else if (paint.color.alpha > 0) {
             background = colorOf(paint.color);
         }
-        if (const ref<Picture> picture = paint.image.empty() ? nullptr : means.picture(paint.image)) {
+        if (const ref<Picture> picture = paint.image.empty() ? nullptr : resources.picture(paint.image)) {
             const Rect place =
                 rectOf(paint.position_x, paint.position_y, paint.image_size.width, paint.image_size.height);
             items.push_back({place, colors::white, picture});
@@ -210,7 +210,7 @@ class Page::Layout final : public html::document_container {
     }
 
     void get_image_size(const char* name, const char*, html::size& size) override {
-        const ref<Picture> picture = means.picture(name);
+        const ref<Picture> picture = resources.picture(name);
         size.width = picture ? whole(picture->size().width) : 0;
         size.height = picture ? whole(picture->size().height) : 0;
     }
@@ -219,18 +219,18 @@ class Page::Layout final : public html::document_container {
     void import_css(std::string& text, const std::string& name, std::string&) override {
         if (std::ranges::find(imported, name) != imported.end()) return;
         imported.push_back(name);
-        text = means.styleSheet(name);
+        text = resources.styleSheet(name);
     }
 
     // The device
 
     void get_client_rect(html::position& client) const override {
-        client = {0, 0, whole(means.view.width), whole(means.view.height)};
+        client = {0, 0, whole(resources.view.width), whole(resources.view.height)};
     }
     void get_media_features(html::media_features& media) const override {
         media.type = html::media_type_screen;
-        media.width = media.device_width = whole(means.view.width);
-        media.height = media.device_height = whole(means.view.height);
+        media.width = media.device_width = whole(resources.view.width);
+        media.height = media.device_height = whole(resources.view.height);
     }
     int pt_to_px(int points) const override { return whole(static_cast<float>(points) * 4 / 3); }
     int get_default_font_size() const override { return usualFontSize; }
@@ -254,7 +254,7 @@ class Page::Layout final : public html::document_container {
         return nullptr;
     }
 
-    Means means;
+    Resources resources;
     html::context context;
     std::deque<Face> faces;  // a handle is the index plus one
     std::vector<std::string> imported;
@@ -262,7 +262,8 @@ class Page::Layout final : public html::document_container {
     Handle lastFace = 0;
 };
 
-Page::Page(const std::string& text, Means means) : layout(std::make_unique<Layout>(text, std::move(means))) {}
+Page::Page(const std::string& text, Resources resources)
+    : layout(std::make_unique<Layout>(text, std::move(resources))) {}
 
 Page::~Page() = default;
 

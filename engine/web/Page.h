@@ -30,9 +30,9 @@ class Page {
         std::variant<Box, Bullet, Text, ref<Picture>> what;
     };
 
-    /// What a page is laid out with. The two functions are asked for the files that it names, by the names
-    /// that it uses, and return nothing for those that are not at hand.
-    struct Means {
+    /// What a page is laid out with. The two functions supply the files that the page refers to, by the names
+    /// it uses, and return nothing for those that are not loaded.
+    struct Resources {
         Size view;
         std::string font;
         std::string boldFont;
@@ -41,7 +41,7 @@ class Page {
     };
 
     /// The text must be within the limits (Limits.h).
-    Page(const std::string& html, Means means);
+    Page(const std::string& html, Resources resources);
     ~Page();
 
     /// False for a page that would take too long; it stays empty. Its style sheets have a say in that, so the

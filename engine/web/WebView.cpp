@@ -117,9 +117,10 @@ void WebView::fetch(const std::string& address, Arrival arrived, int redirects) 
 void WebView::layOut() {
     const std::shared_ptr<Visit> visit = coming;
     auto laidOut = std::make_unique<web::Page>(
-        visit->html, web::Page::Means{size() / usualZoom, systemFont, bold,
-                                      [visit](const std::string& name) { return visit->file(name).picture; },
-                                      [visit](const std::string& name) { return visit->file(name).text; }});
+        visit->html,
+        web::Page::Resources{size() / usualZoom, systemFont, bold,
+                             [visit](const std::string& name) { return visit->file(name).picture; },
+                             [visit](const std::string& name) { return visit->file(name).text; }});
     if (!laidOut->isLaidOut() || !hasSaneMeasures(*laidOut)) return fail();
     for (auto& [address, file] : visit->files) {
         if (std::exchange(file.isAskedFor, true)) continue;

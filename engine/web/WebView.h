@@ -25,9 +25,9 @@ class WebView final : public Made<WebView, ScrollView> {
     WebView();
     /// Texts are set in the system's font, bold ones in the font given.
     bool init(Size view, const std::string& boldFont = systemFont);
-    /// The page before it stays until the new one has come with its pictures.
+    /// The old page stays visible until the new one and its pictures have arrived.
     void load(const std::string& address);
-    /// Called in a later frame for a page that is missing, is no page, or is more than the view can bear.
+    /// Called in a later frame for a page that is missing, is not HTML, or exceeds the limits in Limits.h.
     void onFailure(std::function<void()> handler) { failed = std::move(handler); }
 
   protected:

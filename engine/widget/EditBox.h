@@ -25,13 +25,13 @@ class EditBox : public Made<EditBox, TextReceiver> {
 
     const std::string& text() const { return typed; }
     void setText(const std::string& text);
-    /// Of what is typed; a text set by code may be longer.
+    /// Limits what the player types; a text set by code may be longer.
     void setMaxLength(int characters) { longest = characters; }
     void setMasked(bool on);
     void onBegan(std::function<void()> handler) { began = std::move(handler); }
-    /// After each change by the player.
+    /// Called after each change by the player.
     void onChanged(std::function<void()> handler) { changed = std::move(handler); }
-    /// However editing ends: return key, a tap elsewhere, another window, the box going away.
+    /// Called however editing ends: return key, a tap elsewhere, another window, the box going away.
     void onEnded(std::function<void()> handler) { ended = std::move(handler); }
     bool isEditing() const;
     void beginEditing();

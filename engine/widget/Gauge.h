@@ -11,7 +11,7 @@ class Gauge : public Made<Gauge, Node> {
   public:
     enum class Grows { right, up };
     Gauge() { setAnchor({0.5f, 0.5f}); }
-    /// False, and so no gauge, when the picture is missing.
+    /// False when the picture is missing.
     bool init(const std::string& file, Grows side = Grows::right);
     bool init(ref<Picture> shown, Grows side = Grows::right);
     /// Kept within 0 to 100.

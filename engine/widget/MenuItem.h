@@ -6,7 +6,8 @@
 
 namespace dov {
 
-/// Something in a menu that can be pressed. It lives through its own callback, whatever that removes.
+/// Something in a menu that can be pressed. It is kept alive during its callback, which may therefore remove
+/// it.
 class MenuItem : public Made<MenuItem, Node> {
   public:
     using Callback = std::function<void(MenuItem&)>;

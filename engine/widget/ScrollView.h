@@ -20,13 +20,13 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
     void setContainer(ref<Node> content);
     void setDirection(Direction d) { direction = d; }
     Direction scrollDirection() const { return direction; }
-    /// Without it a finger can't pull the content past its ends.
+    /// Without bouncing a finger can't pull the content past its ends.
     void setBounces(bool on) { bounces = on; }
 
     /// Where the container's lower left corner is in the view: 0 at the end of a vertical list, negative at
     /// its top.
     Vec2 offset() const;
-    /// Takes any offset and ends a glide.
+    /// Stops a glide. The offset is not clamped.
     virtual void setOffset(Vec2 offset, bool animated = false);
     /// Between these two the content may rest. Content shorter than the view stays at its top left.
     Vec2 minOffset() const;

@@ -11,10 +11,10 @@ namespace dov {
 class Slider : public Made<Slider, Node> {
   public:
     Slider() { setAnchor({0.5f, 0.5f}); }
-    /// `filled` covers the bar up to the knob. False, and so no slider, when a picture is missing.
+    /// `filled` covers the bar up to the knob. False when a picture is missing.
     bool init(const std::string& bar, const std::string& filled, const std::string& knob,
               std::function<void(float)> moved);
-    /// Kept within 0 to 100; says nothing to the handler.
+    /// Kept within 0 to 100; the handler is not called.
     void setPercent(float percent);
     float percent() const;
 

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// An item that shows one node when it waits, one while it is pressed and one when it is switched off. Its
-/// size is that of the normal one.
+/// An item that shows one node normally, one while it is pressed and one when it is switched off. Its size is
+/// that of the normal one.
 class SpriteItem : public Made<SpriteItem, MenuItem> {
   public:
     bool init(ref<Node> normal, ref<Node> pressed, ref<Node> disabled, Callback tapped);

@@ -15,8 +15,8 @@ class Stepper : public Made<Stepper, Menu> {
         int least = 0;
         int most = 0;
     };
-    /// False, and so no stepper, when a picture is missing or the range is empty. `start` is brought into the
-    /// range; `changed` hears only what the player changes.
+    /// False when a picture is missing or the range is empty. `start` is brought into the range; `changed` is
+    /// called only for the player's changes.
     bool init(const std::string& minus, const std::string& plus, Range range, int start,
               std::function<void(int)> changed);
     int value() const { return number; }

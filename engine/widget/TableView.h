@@ -39,10 +39,10 @@ class TableView : public Made<TableView, ScrollView> {
     /// The source outlives the table: as a rule it is the popup that holds it.
     bool init(TableSource& rows, Size view);
     ref<TableCell> reuse();
-    /// Asks for everything again; what stands at the top of the view stays there where it can.
+    /// Asks the source for all rows again; what stands at the top of the view stays there where it can.
     void reload();
     TableCell* cellInView(int index) const;
-    /// Stays within the list.
+    /// Clamps the offset to the list.
     void setOffset(Vec2 offset, bool animated = false) override;
     void onEnter() override;
 

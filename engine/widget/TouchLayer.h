@@ -20,7 +20,7 @@ class TouchLayer : public Made<TouchLayer, Layer> {
     }
 
   protected:
-    /// Says whether the layer wants the rest of this touch.
+    /// Returns whether the layer wants the rest of this touch.
     virtual bool touchBegan(const Touch&) { return false; }
     virtual void touchMoved(const Touch&) {}
     virtual void touchEnded(const Touch&) {}

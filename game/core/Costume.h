@@ -33,7 +33,7 @@ class Costume : public SQLiteBase {
     const CostumeBonus& getCostumeBonus() const { return bonus; }
 
     bool isOwn() const;
-    /// From now on it is the player's; the price is the shop's matter.
+    /// Marks it as owned. Taking the price is up to the shop.
     bool buy();
     void removeForDebug();
     /// Whether it is worn, or chosen to be worn next.

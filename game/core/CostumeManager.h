@@ -22,7 +22,7 @@ class CostumeManager : public Instance<CostumeManager> {
         secondDish = 6,  // thousandths
     };
 
-    /// Looks anew at what is owned.
+    /// Drops the cached copies of the save, so that what is owned is read again.
     void refresh() { save::raiseGeneration(); }
 
     std::vector<Costume*> getAllResources();
@@ -34,7 +34,8 @@ class CostumeManager : public Instance<CostumeManager> {
     /// Also one that the player's progress has not reached.
     Costume* getAnyCostume(int id);
 
-    // Costumes go by the number of their pictures here. One that is chosen is put on by `changeCostume`.
+    // Here a costume is named by the number of its pictures (Costume::getCostumeId). One that is chosen is
+    // put on by `changeCostume`.
     int getCurrentCostumeIdForChef() const;
     int getCurrentCostumeIdForDog() const;
     void setNextCostume(const Costume* costume);

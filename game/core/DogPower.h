@@ -31,7 +31,7 @@ class DogPower : public SQLiteBase {
 
     int getLevel() const;
     bool isMaxLevel() const { return getLevel() >= static_cast<int>(levels.size()); }
-    /// What the dog is capable of now and after the next level.
+    /// The power's value at the present level and at the next.
     int getCurrentPowerupNum() const;
     int getNextPowerupNum() const { return getPowerupData(getLevel() + 1).num; }
 
@@ -40,11 +40,12 @@ class DogPower : public SQLiteBase {
     /// Dia for the tickets that the player lacks.
     int getNextPriceByDia() const;
     bool canLevelupByDia() const;
-    /// One level more, for nothing. False at the top.
+    /// Raises the level without taking a price. False at the highest level.
     bool levelup();
-    /// Takes the tickets for it. False when there are too few.
+    /// Raises the level and takes the tickets. False when there are too few.
     bool levelupByTicket();
-    /// Takes all of the player's tickets for it. The dia for the missing ones are paid around this call.
+    /// Raises the level and takes all of the player's tickets. The dia for the missing ones are paid around
+    /// this call.
     bool levelupByAllTickets();
     bool changeLevel(int level);
 

@@ -12,7 +12,7 @@ class DogPowerManager : public Instance<DogPowerManager> {
     enum DOG_POWER_TYPE {
         autoBonus = 1,  // how often it gathers while the player is away
         moveSpeed = 2,  // per cent faster on its way to a bonus
-        sleepTime = 3,  // seconds of rest between two
+        sleepTime = 3,  // seconds of rest between two bonuses
         feverNum = 4,   // things thrown in a fever
         rockBreak = 5,  // rocks and holes it gets past in a chase
         holeJump = 6,
@@ -22,7 +22,7 @@ class DogPowerManager : public Instance<DogPowerManager> {
     std::vector<DogPower*> getAllResources() { return powers.all(); }
     /// Null when there is no such power.
     DogPower* getDogPowerData(int type) { return powers.find(type); }
-    /// What the dog is capable of now.
+    /// The value of that power at its present level.
     static int getCurrentPowerupNum(DOG_POWER_TYPE type) {
         return getInstance()->getDogPowerData(type)->getCurrentPowerupNum();
     }

@@ -14,7 +14,7 @@ namespace dov {
 class FoodManager : public Instance<FoodManager> {
   public:
     void initData();
-    /// Looks at the stocks anew.
+    /// Drops the cached copies of the save, so that the stocks are read again.
     void refresh() { save::raiseGeneration(); }
 
     /// Null when there is no such food.
@@ -29,7 +29,7 @@ class FoodManager : public Instance<FoodManager> {
     /// What the player has in stock. Sorted: dishes first, and the dearest first.
     std::vector<Foods*> getHoldingResources(bool isSorted);
 
-    /// How many the player ever had.
+    /// How many different ingredients, and how many different dishes, the player has ever had.
     int getUnlockedFoodsCount() const;
     int getUnlockedDishesCount() const;
     /// The shelves in use: each takes 99 of one food.

@@ -30,7 +30,7 @@ class Foods : public SQLiteBase {
     const std::string& getDesc() const { return desc; }
     const std::string& getHowToGet() const { return howToGet; }
     const std::string& getNameMultiLine() const { return nameMultiLine; }
-    // For each one that is served or sold, and once for the first of a dish.
+    // Rewards: for each one that is served or sold, and once for cooking a dish for the first time.
     int getCoinServe() const { return coinServe; }
     int getExpServe() const { return expServe; }
     int getCoinFirst() const { return coinFirst; }
@@ -56,14 +56,14 @@ class Foods : public SQLiteBase {
     /// Stores a stock, at least 0.
     bool updateNum(int num);
     bool addNum();
-    /// Answers the sum, also where that is below 0 and nothing is left.
+    /// Returns the old stock plus `count`, even where that is negative and 0 was stored.
     int increaseNum(int count);
 
     bool getCanCook() const;
-    /// Dia for all that is missing.
+    /// The price in dia of all missing ingredients.
     int getDiamondForComplete() const;
     /// Takes what the dish is made of; where something is short, all there is of it. Ask `getCanCook` before,
-    /// or take the dia in the same deed.
+    /// or take the dia in the same transaction.
     bool startCooking();
     /// Seconds, with the player's cookware.
     int getCookingTime() const;

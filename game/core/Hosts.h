@@ -3,14 +3,14 @@
 #include <string>
 
 /// The addresses that the game knows. Whoever starts the game sets them; until then they lead nowhere, and
-/// the game bears that like a missing network.
+/// the game treats that like a missing network.
 namespace dov::hosts {
 
 // Servers, without a path
 
 /// What the operators change without a new release: "/dovrelin/statics/…".
 inline std::string statics = "https://statics.invalid";
-/// The time.
+/// The time server.
 inline std::string api = "https://api.invalid";
 /// The rooms of pair hunts. Without an address there are none.
 inline std::string pairHunt;

@@ -6,7 +6,7 @@ namespace dov {
 
 class SystemData;
 
-/// The way of an old save to the present version, step by step. Each step is stored together with the version
+/// Upgrades an old save to the present version, step by step. Each step is stored together with the version
 /// it leads to, so one that fails leaves a save that works as before and is tried again at the next start.
 namespace migrations {
 

@@ -6,7 +6,7 @@
 namespace dov {
 
 /// Texts of the system beside the player's values: the version of the save, stamps of what was downloaded,
-/// ids. Made for each use.
+/// ids. No singleton: create one where it is needed.
 class SystemData : public Made<SystemData, Ref>, public SQLiteBase {
   public:
     SystemData() : SQLiteBase("system_data") {}

@@ -11,7 +11,7 @@ class TimeData : public Instance<TimeData>, public SQLiteBase {
     TimeData() : SQLiteBase("timedata") {}
     void initData() {}
 
-    /// When the hunt point that comes back next began to do so.
+    /// When the refill of the next hunt point began.
     SAVED_TIME(HuntPointUsedTime, "huntpoint_used")
     SAVED_TIME(NextMorningBonus, "next_morning_bonus")
     SAVED_TIME(NextDogBonus, "next_dog_bonus")
@@ -25,7 +25,7 @@ class TimeData : public Instance<TimeData>, public SQLiteBase {
     SAVED_TIME(NextVegeBonusTime, "next_vegebonus_time")
     SAVED_TIME(NextShareBonusTime, "next_share_bonus_time")
     SAVED_TIME(LastHuntGameRetryVideo, "last_hunt_game_retry_video")
-    /// The clock when it was last set, by which it shows that somebody turned it back.
+    /// The time to which the clock was last set. Finding it earlier than this shows that it was turned back.
     SAVED_TIME(LocalTimeLog, "local_time_log")
     SAVED_TIME(LastDiaShopAdShown, "last_dia_shop_ad_shown")
     SAVED_TIME(LastHunterGuildBonusGet, "last_hunter_guild_bonus_get")

@@ -14,7 +14,8 @@ class TimeManager : public Instance<TimeManager> {
 
     int64_t getCurrentTime() const { return currentTime; }
     int64_t getLaunchTime() const { return launchTime; }
-    /// Sets the clock once the time server has answered. What it answers doesn't matter, nor whether it does.
+    /// Asks the time server, and sets the clock to the device's time when the request has ended, with
+    /// whatever result.
     void requestTimestamp();
     void tick();
 

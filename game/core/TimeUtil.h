@@ -11,12 +11,12 @@ namespace dov {
 /// The hours of a day at which traps are checked.
 inline constexpr std::array TrapCheckHours = {8, 12, 17, 21};
 
-/// The calendar of the game's daily hours, by the clock on the player's wall. Times are 64 bits wide: an
-/// `int` alone means an hour of the day.
+/// The calendar of the game's daily hours, in the device's time zone. Times are 64 bits wide: an `int` alone
+/// means an hour of the day.
 class TimeUtil {
   public:
     static std::tm localTime(int64_t time);
-    /// When it is next that hour, tomorrow if it is already.
+    /// The next time at which that hour of the day begins; tomorrow's if today's has begun.
     static int64_t calcNextHourTime(int hour, int64_t time = deviceClock::seconds());
     /// The first check hour after a time. Only the time's hour counts: after 12:30 comes 17:00.
     static int64_t calcNextHourTime(int64_t time) { return calcTrapTime(1, time); }

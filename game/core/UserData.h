@@ -8,7 +8,7 @@ namespace dov {
 class MasterColumns;
 
 /// The player's own values: purses, rank, progress and one-off marks. What is earned or spent goes through
-/// the operations below, which tell the header; the plain setters tell nobody.
+/// the operations below, which send the events that update the status header; the plain setters send none.
 ///
 /// Coins that the player doesn't have are refused; the other operations that spend don't look at the balance,
 /// so ask before. Put price and goods into one `transaction`.
@@ -165,15 +165,15 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool increaseExp(int amount);
     bool changeExp(int value) { return setExp(value); }
     bool changeExpForLevelStop(int value) { return setExpForLevelStop(value); }
-    /// Answers what the new rank brings; at the last rank nothing happens, and the answer is empty.
+    /// Returns what the new rank brings; at the last rank nothing happens, and the result is empty.
     const RankupData& rankUp();
     bool rankDown();
 
-    // Hunt points. One comes back after the other; the time runs from the moment that they were full.
+    // Hunt points. They refill one at a time, counted from the moment when they were last full.
     bool useHuntPoint();
-    /// Those that time gives back move the start of the next one on; gifts don't.
+    /// With `isByTime` the refill's start moves on by the time that the points took; gifts leave it alone.
     bool increaseHuntPoint(int count, bool isByTime);
-    /// Every second: gives back what is due.
+    /// Called every second: adds the hunt points that are due.
     void checkAndAcquireHuntPoint();
     /// Seconds for one point, and what the player's resting place saves of them.
     int getHuntPointNeedSec() const;

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The player's values of the crossover campaign, made for each use. Two of them are words of marks, one for
-/// each reward ticket: which were won, and which were exchanged for their costume.
+/// The player's values of the crossover campaign; create one where it is needed. Two of them are bit masks
+/// with a bit for each reward ticket: which were won, and which were exchanged for their costume.
 class UserDataExtra : public Made<UserDataExtra, Ref>, public SQLiteBase {
   public:
     UserDataExtra() : SQLiteBase("userdata") {}
@@ -29,7 +29,7 @@ class UserDataExtra : public Made<UserDataExtra, Ref>, public SQLiteBase {
     bool didUseCollaboRewardTicket1() const { return (getRewardTicketUseStatus() & ticket1) != 0; }
     bool didUseCollaboRewardTicket2() const { return (getRewardTicketUseStatus() & ticket2) != 0; }
 
-    // Deeds, so a word that can't be read is not overwritten.
+    // Each is a transaction, so a mask that can't be read is not overwritten.
     bool modifyBitFlag(bool isOn, int mask) {
         return transaction([&] {
             return setCollaboRewardTicketStatus(modified(getCollaboRewardTicketStatus(), isOn, mask));

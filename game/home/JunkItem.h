@@ -22,7 +22,7 @@ class JunkItem : public SQLiteBase {
 
     int getCurrentNum() const { return stored().num; }
     bool isOwn() const { return getCurrentNum() != 0; }
-    /// Answers the new number. The very first one brings dia.
+    /// Returns the new number. The very first one brings dia.
     int increaseNum(int count);
     bool updateNum(int num);
 

@@ -42,7 +42,7 @@ class HuntTool : public SQLiteBase {
     int getBonusFreq(int level) const { return bonusOf(bonusFreqs, level); }
 
     int getHuntCount() const { return stored().huntCount; }
-    /// Answers the new count.
+    /// Returns the new count.
     int increamentHuntCount();
     bool changeHuntCount(int count);
 

@@ -9,8 +9,8 @@ namespace dov {
 
 class MasterColumns;
 
-/// An achievement: a deed that is counted for ever, and rewards at several counts. They wait until the player
-/// takes them, one after the other.
+/// An achievement: something the player does that is counted for ever, and rewards at several counts. They
+/// wait until the player takes them, one after the other.
 class AchievementData : public SQLiteBase {
   public:
     enum RewardType { dia = 1, coin = 2, ticket = 3, recipe = 4 };
@@ -44,7 +44,7 @@ class AchievementData : public SQLiteBase {
     /// Gives the player the next reward. Null when none waits.
     const RewardData* acquireReward();
 
-    /// Who has taken all rewards has the phone's achievement, too.
+    /// A player who has taken all rewards has the phone's achievement, too.
     void checkAndUnlockGameCenterAchievement() const;
 
   private:

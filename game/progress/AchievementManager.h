@@ -16,7 +16,7 @@ class AchievementManager : public Instance<AchievementManager> {
     /// Null when no achievement counts this.
     AchievementData* getAchievementData(const std::string& key);
 
-    /// Counts a deed under its key, within the deed's own transaction.
+    /// Counts an operation under its key, within that operation's own transaction.
     static void count(const std::string& key, int num = 1);
     /// When the game starts: counts a day of play, at most once in 24 hours.
     static void checkAndIncreLogin();

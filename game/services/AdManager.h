@@ -83,7 +83,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     void show(InterstitialType placement);
 
     // Rewarded videos. An offer shows one under its own name and grants its reward when
-    // events::rewardVideoFinished arrives and getRewardAdType() answers that name.
+    // events::rewardVideoFinished arrives and getRewardAdType() returns that name.
     static bool isRewardVideoAd(InterstitialType placement);
     static bool isEnableVideoRewardAds();
     static void toggleVideoRewardAds(bool isOn);

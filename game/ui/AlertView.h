@@ -9,8 +9,8 @@ namespace dov {
 
 class SpriteItem;
 
-/// The game's only message box, with one or two buttons. The first (left, green) is the cancel side and what
-/// the back key answers; the second (right, blue) confirms. Who gives no callback hears
+/// The game's only message box, with one or two buttons. The first (left, green) is the cancel side and the
+/// one that the back key presses; the second (right, blue) confirms. Without a callback the choice is sent as
 /// events::alertCallback.
 class AlertView : public Made<AlertView, PopupBaseLayer> {
   public:
@@ -25,7 +25,7 @@ class AlertView : public Made<AlertView, PopupBaseLayer> {
         std::string secondLabel = {};  // none: one wide button
     };
 
-    /// Shows it as any popup, or on the layer given; a scene puts it on its popup layer. Answers the
+    /// Shows it as any popup, or on the layer given; a scene puts it on its popup layer. Returns the
     /// alert, or nullptr where there is nothing to show it on.
     static AlertView* showMessageBox(const std::string& title, const std::string& body, Answer answer = {},
                                      Node* layer = nullptr);

@@ -16,7 +16,8 @@ class BaseScene : public Made<BaseScene, Layer> {
   public:
     BaseScene();
     bool init();
-    /// The one that takes popups and the loading overlay now: that of Director::incomingScene, if it has one.
+    /// The scene that takes popups and the loading overlay now: that of Director::incomingScene, if it has
+    /// one.
     static BaseScene* host();
 
     Layer* getStatusLayer() const { return statusLayer; }
@@ -44,7 +45,7 @@ class BaseScene : public Made<BaseScene, Layer> {
     void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
 
   protected:
-    /// The scene's answer to the back key. One that stays on the scene ends with `backKeyPending = false`.
+    /// Handles the back key. An override that stays on the scene ends with `backKeyPending = false`.
     virtual void backKey() {}
 
     const Size visibleSize;

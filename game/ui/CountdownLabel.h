@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// The time that is left until something, in brown. It asks when it is made, when it enters the scene and
-/// with every tick of the game's clock, and never shows less than zero.
+/// The time that is left until something, in brown. It calls its function for the seconds when it is made,
+/// when it enters the scene and with every tick of the game's clock, and never shows less than zero.
 ///
 ///     CountdownLabel::addTo(panel, {309, 173}, 38, CountdownLabel::hours, [] { return getLeftTime(); });
 class CountdownLabel final : public Made<CountdownLabel, Label> {

@@ -11,10 +11,10 @@ class Dog;
 class NineSlice;
 class Sprite;
 
-/// The form of great news: chef and dog cheer over a large panel, on a warm ground, and it opens step by
-/// step. A subclass gives `picture` its picture, fills `panel` and adds its ribbon; it may hide whom it
-/// doesn't need. What it adds to the card itself, at z 2 or above, lies in front of all that and fades with
-/// it. Only the OK button closes it, never the back key.
+/// The base of the large reward cards: chef and dog cheer over a large panel, on a warm ground, and it opens
+/// step by step. A subclass gives `picture` its picture, fills `panel` and adds its ribbon; it may hide chef
+/// or dog. What it adds to the card itself, at z 2 or above, lies in front of all that and fades with it.
+/// Only the OK button closes it, never the back key.
 class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
   public:
     bool init();
@@ -29,7 +29,8 @@ class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
     static NineSlice* addRewardBox(Node* parent, const std::string& captionFile, Size size, Vec2 at);
 
   protected:
-    /// So `show` and everything else that is there for popups does for cards, too.
+    /// These forward to the card's own animations, so `show` and the rest of a popup's interface work for
+    /// cards.
     void showAnimation(std::function<void()> closed) final { showWithAnimation(std::move(closed)); }
     void closeAlert() final { close(); }
     void didCloseAlert() override;
@@ -45,7 +46,7 @@ class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
     NineSlice* panel = nullptr;
     Character* chef = nullptr;
     Dog* dog = nullptr;
-    /// Stands on its lower edge. No picture yet.
+    /// Anchored at its lower edge; empty until a subclass sets its picture.
     Sprite* picture = nullptr;
     Node* stars = nullptr;
     Node* titlePlate = nullptr;

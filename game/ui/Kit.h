@@ -137,8 +137,7 @@ struct ButtonLook {
     constexpr ButtonLook withCaption(const CaptionLook& other) const {
         return with(&ButtonLook::caption, other);
     }
-    /// An icon at the left; the caption makes room for it by `captionOffset`, and its lines begin below each
-    /// other.
+    /// An icon at the left; the caption makes room for it by `captionOffset`, and is aligned left.
     constexpr ButtonLook withIcon(const char* file, Vec2 at, Vec2 captionOffset, float lineHeight = 0) const {
         ButtonLook look = with(&ButtonLook::icon, file).with(&ButtonLook::iconAt, at);
         look.caption.offset = captionOffset;

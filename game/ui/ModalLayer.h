@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// Makes a node take every touch, so that nothing behind it hears any. One that picks its touches
-/// itself, as a TouchableSprite does, keeps only those from the others.
+/// Makes a node take every touch, so that nothing behind it hears any. A node that already has a `began`
+/// callback, as a TouchableSprite does, swallows only the touches that it claims.
 void swallowTouches(Node& node);
 
 /// A layer that nothing behind it can be touched through.

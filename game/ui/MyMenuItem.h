@@ -11,14 +11,14 @@ class MyMenuItem : public Made<MyMenuItem, SpriteItem> {
   public:
     bool getAllowContinuousTap() const { return allowContinuousTap; }
     void setAllowContinuousTap(bool on) { allowContinuousTap = on; }
-    /// Close, cancel and back buttons say false and play the close sound.
+    /// False for close, cancel and back buttons, which play the close sound.
     bool getIsOK() const { return isOK; }
     void setIsOK(bool on) { isOK = on; }
     bool getIsMuted() const { return isMuted; }
     void setIsMuted(bool on) { isMuted = on; }
 
     void activate() override;
-    /// For screens that stay open after the tap.
+    /// Lets the button fire again; for screens that stay open after the tap.
     void enableTappedFlag() { tapped = false; }
 
   private:

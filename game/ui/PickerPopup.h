@@ -9,8 +9,8 @@ namespace dov {
 
 class ListView;
 
-/// The form of choosing one of many: a heading, a prompt and a list of pictures with names, some of them
-/// checked. A subclass says what there is and what a tap does, and hangs its button below `panel`.
+/// The base of popups for choosing one of many: a heading, a prompt and a list of pictures with names, some
+/// of them checked. A subclass says what there is and what a tap does, and hangs its button below `panel`.
 class PickerPopup : public Made<PickerPopup, PopupBaseLayer> {
   public:
     struct Choice {

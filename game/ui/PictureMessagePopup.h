@@ -20,8 +20,8 @@ struct MessageLook {
     float buttonY = 80;
 };
 
-/// The form of small good news: a heading, a picture on a floor, a message and "OK". Popups of this kind keep
-/// names of their own and only say which picture they show.
+/// The base of the small reward messages: a heading, a picture on a floor, a message and "OK". Popups of this
+/// kind keep names of their own and only say which picture they show.
 class PictureMessagePopup : public Made<PictureMessagePopup, PopupBaseLayer> {
   public:
     bool init(const std::string& title, const std::string& body, const std::string& picture,

@@ -8,9 +8,10 @@
 namespace dov {
 
 /// The base of every popup: it takes all touches, dims what lies behind, opens and closes softly, and is the
-/// one that answers the back key while it is the newest. Put what should open with it into `contentLayer`.
+/// one that handles the back key while it is the newest. Put what should open with it into `contentLayer`.
 ///
-/// The first answer counts: a popup that is closing takes no tap and no key, and its callback runs once.
+/// Only the player's first choice counts: a popup that is closing takes no tap and no key, and its callback
+/// runs once.
 class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
   public:
     PopupBaseLayer();

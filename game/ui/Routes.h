@@ -4,8 +4,8 @@
 
 #include "engine/scene/Scene.h"
 
-/// The map of the game: every scene that another one leads to, made ready to run. Each body stands with its
-/// scene, so no screen needs to include another.
+/// The map of the game: every scene that another one leads to, made ready to run. Each function is defined in
+/// its scene's file, so no screen needs to include another.
 ///
 ///     fadeTo(routes::home(), 0.5f);
 ///

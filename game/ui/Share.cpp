@@ -9,7 +9,7 @@
 namespace dov::kit {
 namespace {
 
-// The small button's caption makes room for the sign at its left.
+// The small button's caption makes room for the icon at its left.
 constexpr ButtonLook small =
     plain("images/common_share_btn_share.png", 17, colors::white, {10, 0}).repeating();
 constexpr ButtonLook large = plain("images/common_share_btn_share_l.png", 20, colors::white).repeating();

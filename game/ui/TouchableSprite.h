@@ -13,7 +13,7 @@ namespace dov {
 template <class Class, class Picture>
 class Touchable : public Made<Class, Picture> {
   public:
-    static constexpr float tapRoom = 10;  // sum of both directions
+    static constexpr float tapRoom = 10;  // how far a tap may move, x plus y
 
     Touchable() {
         TouchListener& listener = this->touch();

@@ -7,9 +7,9 @@
 
 namespace dov {
 
-/// A reward for watching a video, as a member of the screen that offers it. It starts one video at a time,
-/// is ready again when that fails or is closed early, gives the reward once, and tells the reports. Its
-/// button therefore accepts repeated taps and needs no arming:
+/// A reward for watching a video, as a member of the screen that offers it. It starts one video at a time, is
+/// ready again when that fails or is closed early, gives the reward once, and sends the analytics reports.
+/// Its button therefore accepts repeated taps and needs no arming:
 ///
 ///     VideoOffer video{InterstitialType::HuntPointRecover, [this] { recoverHuntPointByVideo(); }};
 ///     video.announce();

@@ -8,9 +8,9 @@
 
 namespace dov {
 
-/// The form of a question with more on it than AlertView can show. A subclass fills `panel` and adds the two
-/// buttons. It answers once, whatever is tapped or pressed: it begins to close, then calls back. The back key
-/// says no.
+/// The base of a question with more on it than AlertView can show. A subclass fills `panel` and adds the two
+/// buttons. It reports one answer, whatever is tapped or pressed: it begins to close, then calls back. The
+/// back key says no.
 class YesNoPopup : public Made<YesNoPopup, PopupBaseLayer> {
   public:
     using Answer = std::function<void(bool yes)>;

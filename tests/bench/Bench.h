@@ -4,7 +4,7 @@
 #include <string>
 #include <variant>
 
-/// Enters a comparison into the list that `./bench` prints. Each side answers its milliseconds and runs in a
+/// Enters a comparison into the list that `./bench` prints. Each side returns its milliseconds and runs in a
 /// process of its own; instead of a rival there may be a limit in milliseconds, or nothing:
 ///
 ///     BENCH("save-read", readThroughTheGame, readThroughSqlite)

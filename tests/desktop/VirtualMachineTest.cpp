@@ -57,7 +57,7 @@ class JvmPhone : public WithPhone<> {
         heard += (std::this_thread::get_id() == mainThread ? "" : "on another thread: ") + line + "\n";
     }
 
-    /// Plays on and answers what the game heard meanwhile.
+    /// Plays on and returns what the game heard meanwhile.
     std::string after(double seconds) {
         heard.clear();
         wait(seconds);

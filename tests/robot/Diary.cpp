@@ -100,12 +100,12 @@ void print(const std::string& line) {
 void Diary::beginDay(int number) {
     day = number;
     inHand = "starting the game";
-    deedsOfSubstance = 0;
+    cookedOrServed = 0;
 }
 
-void Diary::willDo(const Deed& deed) {
-    inHand = std::visit(Words{}, deed);
-    if (std::holds_alternative<Cook>(deed) || std::holds_alternative<Serve>(deed)) ++deedsOfSubstance;
+void Diary::willDo(const Operation& operation) {
+    inHand = std::visit(Words{}, operation);
+    if (std::holds_alternative<Cook>(operation) || std::holds_alternative<Serve>(operation)) ++cookedOrServed;
     if (talkative) print(whereabouts());
 }
 
@@ -117,7 +117,7 @@ void Diary::update() {
 void Diary::endDay() {
     inHand = "going to bed";
     if (talkative) print(format("after day %d: %s", day, standing()));
-    if (deedsOfSubstance == 0) throw std::runtime_error("the day has brought nothing to cook or to serve");
+    if (cookedOrServed == 0) throw std::runtime_error("the day has brought nothing to cook or to serve");
     if (std::string now = progress(); now != std::exchange(lastProgress, now)) dayOfProgress = day;
     if (day - dayOfProgress > mostDaysWithoutProgress)
         throw std::runtime_error(format("nothing has moved on since day %d", dayOfProgress));

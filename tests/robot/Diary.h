@@ -3,24 +3,24 @@
 #include <set>
 #include <string>
 
-#include "tests/robot/Deed.h"
+#include "tests/robot/Operation.h"
 
 namespace dov::autoplay {
 
 /// Prints the day on which each goal is reached, and notices when the game no longer moves on.
 class Diary {
   public:
-    /// A talkative one prints every deed, too.
+    /// A talkative one prints every operation, too.
     explicit Diary(bool isTalkative) : talkative(isTalkative) {}
 
     void beginDay(int number);
-    void willDo(const Deed& deed);
+    void willDo(const Operation& operation);
     /// Looks at the save for goals that are new.
     void update();
     /// Throws when the day has brought nothing to do, or too many days nothing new.
     void endDay();
 
-    /// The day, the hour and the deed in hand.
+    /// The day, the hour and the operation in hand.
     std::string whereabouts() const;
     /// How far the player has come.
     static std::string standing();
@@ -29,7 +29,7 @@ class Diary {
     const bool talkative;
     int day = 0;
     std::string inHand;
-    int deedsOfSubstance = 0;  // today
+    int cookedOrServed = 0;  // today
     std::set<std::string> reached;
     std::string lastProgress;
     int dayOfProgress = 0;

@@ -1,5 +1,5 @@
-// robot [--days N] [--deeds] [OPTIONS]: plays a new game to the final goal's celebration, or only its first
-// days. --deeds prints all that it does; the other options are those of ./play, as --seed and --data.
+// robot [--days N] [--verbose] [OPTIONS]: plays a new game to the final goal's celebration, or only its first
+// days. --verbose prints all that it does; the other options are those of ./play, as --seed and --data.
 
 #include <algorithm>
 #include <cstdio>
@@ -54,9 +54,9 @@ void visit(Diary& diary, ErrorWatch& errors) {
     Planner planner;
     ways::goHome();
     while (deviceClock::seconds() < end && !isOver()) {
-        if (const std::optional<Deed> deed = planner.next()) {
-            diary.willDo(*deed);
-            std::visit([](auto each) { perform(each); }, *deed);
+        if (const std::optional<Operation> operation = planner.next()) {
+            diary.willDo(*operation);
+            std::visit([](auto each) { perform(each); }, *operation);
             diary.update();
             errors.check();
         } else {
@@ -96,7 +96,7 @@ const char* takeOption(std::vector<char*>& words, std::string_view name, int len
 int run(std::vector<char*> words) {
     constexpr int aYear = 365;
     const char* const days = takeOption(words, "--days", 2);
-    Diary diary(takeOption(words, "--deeds", 1) != nullptr);
+    Diary diary(takeOption(words, "--verbose", 1) != nullptr);
     std::string problem;
     std::optional<Options> options = Options::read(static_cast<int>(words.size()), words.data(), problem);
     if (!options) return std::fprintf(stderr, "%s\n", problem.c_str()), EXIT_FAILURE;

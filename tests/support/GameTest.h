@@ -35,7 +35,7 @@ class GameTest : public testing::Test {
     ~GameTest() override;
 
     /// Runs a scene, opens a popup, or puts any other node into the running scene. Where none runs, that is
-    /// an empty one; popups get one of the game's. Answers what it was given.
+    /// an empty one; popups get one of the game's. Returns what it was given.
     template <class Thing>
     ref<Thing> show(ref<Thing> thing) {
         EXPECT_TRUE(thing) << "There is nothing to show: its init failed";

@@ -12,7 +12,7 @@ namespace dov {
 namespace {
 
 std::string make() {
-    // In memory where there is such a folder: every stored deed waits for its disk otherwise.
+    // In memory where there is such a folder: every commit waits for its disk otherwise.
     const std::filesystem::path memory = "/dev/shm";
     const bool hasMemory = access(memory.c_str(), W_OK) == 0;
     std::string path =

@@ -53,23 +53,23 @@ UnreadableTable::~UnreadableTable() {
     ShakeQL().execute(format("drop view %s; alter table hidden rename to %s", name, name));
 }
 
-void failEachWrite(const std::function<void()>& deed, const std::function<bool()>& isUntouched) {
+void failEachWrite(const std::function<void()>& operation, const std::function<bool()>& isUntouched) {
     constexpr int enough = 1000;
     const std::string rows = savedRows();
     for (int number = 1; number < enough; ++number) {
         ShakeQL::failWrite(number);
-        deed();
+        operation();
         const bool didFail = ShakeQL::didFailWrite();
         ShakeQL::failWrite(0);
         if (!didFail) {
-            EXPECT_NE(savedRows(), rows) << "the deed stores nothing";
+            EXPECT_NE(savedRows(), rows) << "the operation stores nothing";
             return;
         }
         SCOPED_TRACE(testing::Message() << "after write " << number << " failed");
         EXPECT_TRUE(isUntouched());
         EXPECT_EQ(savedRows(), rows);
     }
-    FAIL() << "the deed never ends";
+    FAIL() << "the operation never ends";
 }
 
 }  // namespace dov

@@ -20,7 +20,7 @@ class TestSave {
     const TemporaryFolder folder;
 };
 
-/// As long as this lives, questions to a key/value table fail while writes go on.
+/// As long as this lives, reads of a key/value table fail while writes go on.
 class UnreadableTable {
   public:
     explicit UnreadableTable(const std::string& table);
@@ -30,9 +30,9 @@ class UnreadableTable {
     const std::string name;
 };
 
-/// Repeats a deed and makes its first write fail, then its second one, and so on until all succeed. After
-/// each failure the whole save must be as it was before, and `isUntouched` must find so, too: it looks at
-/// what the game remembers of the save, and at events and settings.
-void failEachWrite(const std::function<void()>& deed, const std::function<bool()>& isUntouched);
+/// Repeats an operation and makes its first write fail, then its second one, and so on until all succeed.
+/// After each failure the whole save must be as it was before, and `isUntouched` must find so, too: it looks
+/// at what the game remembers of the save, and at events and settings.
+void failEachWrite(const std::function<void()>& operation, const std::function<bool()>& isUntouched);
 
 }  // namespace dov

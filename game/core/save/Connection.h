@@ -30,7 +30,7 @@ class Connection {
         hasFailed = false;
     }
     bool didFailWrite() const { return hasFailed; }
-    /// Throws when this write is not to happen.
+    /// Throws when the running transaction has failed already, or when a test makes this write fail.
     void admitWrite(const char* sql);
 
   private:
@@ -40,7 +40,7 @@ class Connection {
     sqlite3* handle = nullptr;
     using Texts = std::unordered_map<std::string, IdleStatements>;
     Texts idle;
-    Texts::value_type* latest = nullptr;  // the same question often follows itself
+    Texts::value_type* latest = nullptr;  // the same query often runs twice in a row
     int64_t changesBefore = 0;            // rows changed before this transaction; kept while writes fail
     int writesUntilFailure = 0;
     bool hasFailed = false;

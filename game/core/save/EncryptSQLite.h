@@ -19,7 +19,7 @@ class EncryptSQLite {
 
     /// The file's bytes, for a backup. Empty when they can't be read or are no sound save.
     std::string snapshot() const;
-    /// For whoever has read the file past the connection, which costs the process its lock.
+    /// Takes the file lock again. The process loses it when the file is opened other than by the connection.
     void lockAgain() const;
 
     enum class Restore { done, refused, failed };

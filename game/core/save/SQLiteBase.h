@@ -9,7 +9,7 @@
 namespace dov {
 
 /// Base of every class that keeps something in the save: the short forms for statements, and the values of a
-/// key/value table. A failed read answers the fallback, a failed write `false`; both are logged.
+/// key/value table. A failed read returns the fallback, a failed write `false`; both are logged.
 class SQLiteBase {
   public:
     explicit SQLiteBase(const std::string& table = {})
@@ -29,7 +29,7 @@ class SQLiteBase {
     std::string getTextForKey(const std::string& key) const;
     bool setTextForKey(const std::string& key, const std::string& value) const;
 
-    /// All rows of a question, as tuples of the given types, or as plain values for one type:
+    /// All rows of a query, as tuples of the given types, or as plain values for one type:
     ///
     ///     for (const auto& [id, level] : rows<int, int>("select type_id, level from traps")) …
     template <class... T, class... Values>

@@ -13,7 +13,7 @@
 //     SAVED_TIME(NextFeverTime, "next_fever")    getNextFeverTime(), setNextFeverTime(seconds), 64 bits wide
 //     SAVED_TEXT(DBVersion, "db_version")        getDBVersion(), setDBVersion(text)
 //
-// Setters answer whether the value was stored.
+// Setters return whether the value was stored.
 
 /// Name, key, what is read when there is no row, and the limits that a stored value keeps: sums stop there.
 #define SAVED_VALUE(Name, key, fallback, lowest, highest)                        \
@@ -21,11 +21,11 @@
     bool set##Name(int64_t value) {                                              \
         return setValueForKey(key, std::clamp<int64_t>(value, lowest, highest)); \
     }                                                                            \
-    /** One deed, so a value that can't be read is not overwritten. */           \
+    /** A transaction: a value that can't be read is not overwritten. */         \
     bool change##Name##By(int64_t amount) {                                      \
         return transaction([&] { return set##Name(get##Name() + amount); });     \
     }                                                                            \
-    /** Answers the new value. */                                                \
+    /** Returns the new value. */                                                \
     int add##Name(int64_t amount) {                                              \
         change##Name##By(amount);                                                \
         return get##Name();                                                      \

@@ -30,7 +30,7 @@ class ShakeQL {
     /// One or more statements that return no rows.
     void execute(const std::string& sql) const;
 
-    /// Answers 0 (done), 100 (a row) and 101 (no more rows), and throws at any other code.
+    /// Returns 0 (done), 100 (a row) and 101 (no more rows), and throws at any other code.
     static int validate(int code);
 
     /// Ends the connection; the next ShakeQL opens it again.
@@ -39,7 +39,7 @@ class ShakeQL {
     /// For tests: the write with this number from now on fails as on a full disk, 1 being the next one; a
     /// commit counts as a write. 0 switches it off.
     static void failWrite(int number);
-    /// Whether that write has come.
+    /// Whether the write chosen by `failWrite` has been attempted.
     static bool didFailWrite();
 };
 

@@ -11,25 +11,25 @@ struct sqlite3_stmt;
 
 namespace dov {
 
-/// Statements of one text that wait for their next use.
+/// Prepared statements with the same SQL that are not in use.
 using IdleStatements = std::vector<sqlite3_stmt*>;
 struct PreparedStatement {
     sqlite3_stmt* handle;
     IdleStatements* home;
 };
 
-/// One prepared statement of the save: bind its places, step through its rows. At its end it goes back to the
-/// layer, ready for the next use.
+/// One prepared statement of the save: bind its parameters, step through its rows. Its destructor puts it
+/// back into the connection's cache, ready for the next use.
 class ShakeQL_stmt {
   public:
     ShakeQL_stmt(ShakeQL_stmt&& other) noexcept : statement(std::exchange(other.statement, {})) {}
     ShakeQL_stmt& operator=(ShakeQL_stmt&&) = delete;
     ~ShakeQL_stmt();
 
-    /// The value first, then the place, counted from 1.
+    /// The value first, then the parameter's index, counted from 1.
     void bind(int64_t value, int index);
     void bind(const std::string& value, int index);
-    /// All places in their order.
+    /// Binds all parameters in order.
     template <class... Values>
     void bindAll(const Values&... values) {
         int index = 0;

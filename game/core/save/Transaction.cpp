@@ -23,7 +23,7 @@ bool begin() {
     if (spoiled) return false;
     try {
         // The lock is taken at once, so that no write finds the save busy half-way.
-        run(depth == 0 ? "BEGIN IMMEDIATE" : "SAVEPOINT deed");
+        run(depth == 0 ? "BEGIN IMMEDIATE" : "SAVEPOINT nested");
         return true;
     } catch (const ShakeQLError&) {
         return false;
@@ -33,7 +33,7 @@ bool begin() {
 bool commit() {
     try {
         if (depth == 0) Connection::get().admitWrite("COMMIT");
-        run(depth == 0 ? "COMMIT" : "RELEASE deed");
+        run(depth == 0 ? "COMMIT" : "RELEASE nested");
         return true;
     } catch (const ShakeQLError&) {
         return false;
@@ -45,8 +45,8 @@ void rollBack(size_t tasksBefore) {
     sqlite3* database = Connection::get().getHandle();
     // After some failures the database has rolled back by itself.
     if (database && !sqlite3_get_autocommit(database))
-        sqlite3_exec(database, depth == 0 ? "ROLLBACK" : "ROLLBACK TO deed; RELEASE deed", nullptr, nullptr,
-                     nullptr);
+        sqlite3_exec(database, depth == 0 ? "ROLLBACK" : "ROLLBACK TO nested; RELEASE nested", nullptr,
+                     nullptr, nullptr);
     if (depth == 0) spoiled = false;
     save::raiseGeneration();
 }
@@ -55,13 +55,13 @@ void rollBack(size_t tasksBefore) {
 
 namespace save {
 
-bool runTransaction(const std::function<bool()>& deed) {
+bool runTransaction(const std::function<bool()>& operation) {
     if (!begin()) return false;
     const size_t tasksBefore = tasks.size();
     bool isDone = false;
     ++depth;
     try {
-        isDone = deed();
+        isDone = operation();
     } catch (const ShakeQLError&) {
         // A failed call has spoiled the transaction already.
     } catch (...) {
@@ -85,8 +85,8 @@ void raiseGeneration() { ++currentGeneration; }
 
 void spoil() {
     spoiled = depth > 0;
-    // Outside a deed nothing is rolled back, but whoever was about to copy what could not be read must try
-    // again.
+    // Outside a transaction nothing is rolled back, but whoever was about to copy what could not be read must
+    // try again.
     if (!spoiled) raiseGeneration();
 }
 

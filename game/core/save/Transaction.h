@@ -8,38 +8,38 @@ namespace dov {
 
 namespace save {
 
-bool runTransaction(const std::function<bool()>& deed);
+bool runTransaction(const std::function<bool()>& operation);
 
-/// Counts up whenever stored values may have changed behind the back of those who keep a copy: after a
-/// rollback, a reset and a restore.
+/// Counts up whenever stored values may have changed without their cached copies knowing: after a rollback, a
+/// reset and a restore.
 uint64_t generation();
 void raiseGeneration();
 
-/// The statement layer's side: one failed call spoils the whole transaction, even when its caller swallows
-/// the error, and nothing more is written in it.
+/// For the statement layer: one failed call spoils the whole transaction, even when its caller swallows the
+/// error, and nothing more is written in it.
 void spoil();
 bool isSpoiled();
 bool isInTransaction();
 
 }  // namespace save
 
-/// Does everything that belongs to one deed (something is taken, something is given, a mark is set) or
-/// nothing of it: `false`, an exception or a failed write undo it. Answers whether it was done and stored. A
-/// deed inside another joins it and can be undone alone.
-template <class Deed>
-bool transaction(Deed deed) {
-    return save::runTransaction([&deed]() -> bool {
-        if constexpr (std::is_void_v<std::invoke_result_t<Deed>>) {
-            deed();
+/// Stores all writes of an operation (take the price, give the goods, set a flag) or none: it is rolled back
+/// when the operation returns false, throws, or one of its writes fails. Returns whether it was committed. A
+/// nested transaction is a savepoint of the outer one and can be rolled back alone.
+template <class Operation>
+bool transaction(Operation operation) {
+    return save::runTransaction([&operation]() -> bool {
+        if constexpr (std::is_void_v<std::invoke_result_t<Operation>>) {
+            operation();
             return true;
         } else {
-            return deed();
+            return operation();
         }
     });
 }
 
-/// For whatever leaves the save (events, settings, calls to the phone): runs when the deed is stored and is
-/// dropped when it is undone; outside a transaction it runs at once.
+/// For whatever leaves the save (events, settings, calls to the phone): the task runs after the outermost
+/// commit and is dropped by a rollback; outside a transaction it runs at once.
 void afterCommit(std::function<void()> task);
 
 /// A copy of something stored, read again when the save was rolled back or replaced:

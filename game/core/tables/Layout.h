@@ -7,10 +7,11 @@
 
 namespace dov::layout {
 
-// Places of the game that stand in packaged files. They count in whole design points; fractions are cut off.
+// Positions that are read from the pack's layout files. They count in whole design points; fractions are cut
+// off.
 
 /// A layout file as it stands. A missing or broken one is an error of the asset pack: it is logged, and all
-/// its places are (0, 0).
+/// its positions are (0, 0).
 Property read(const std::string& file);
 /// {"x": …, "y": …}
 Vec2 point(const Property& value);

@@ -46,7 +46,7 @@ constexpr char requestTimer[] = "time_limit";
 /// What a friend could type on the keypad.
 bool isNumber(const std::string& text) {
     return !text.empty() && text.size() <= 11 &&
-           std::ranges::all_of(text, [](char sign) { return sign >= '0' && sign <= '9'; });
+           std::ranges::all_of(text, [](char c) { return c >= '0' && c <= '9'; });
 }
 
 }  // namespace

@@ -53,9 +53,9 @@ bool PairingNumberEnterPopup::init() {
 void PairingNumberEnterPopup::addKeys(Node* panel) {
     enum { deleteKey = 9, zeroKey, okKey };
     for (int digit = 0; digit <= 9; ++digit) {
-        const std::string sign = std::to_string(digit);
-        kit::button(panel, keyLook, sign, placeOfKey(digit == 0 ? zeroKey : digit - 1), [this, sign] {
-            if (digits.size() < mostDigits) changeDisplay(digits + sign);
+        const std::string caption = std::to_string(digit);
+        kit::button(panel, keyLook, caption, placeOfKey(digit == 0 ? zeroKey : digit - 1), [this, caption] {
+            if (digits.size() < mostDigits) changeDisplay(digits + caption);
         });
     }
     kit::button(panel,

@@ -381,7 +381,8 @@ void HomeScene::announce(std::function<ref<PopupBaseLayer>()> makePopup) {
     }));
 }
 
-/// Who has cleared the floor for the first time is told how it fills again, and gets the first golden bone.
+/// A player who has cleared the floor for the first time is told how it fills again, and gets the first
+/// golden bone.
 void HomeScene::checkToShowHomeItemTutorial() {
     if (director().isInTransition() || !floor->children().empty()) return;
     if (explainOnce(TutorialManager::emptyHomeFloor)) FeverManager::getInstance()->enableFever();

@@ -43,7 +43,7 @@ class CutoutAnimDefMgr : public Instance<CutoutAnimDefMgr> {
   public:
     /// Nothing when the file is missing or malformed.
     ref<CutoutAnimMainDef> LoadAnimFile(const std::string& path);
-    /// Who plays it now may play on.
+    /// Drops it from the cache; nodes that are playing it keep it.
     void UnloadAnimFile(const std::string& path) { definitions.erase(path); }
 
   private:

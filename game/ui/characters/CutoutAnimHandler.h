@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// Where one player stands in an animation: the section and the frame, which may lie between two.
+/// The playback position in an animation: the section and the frame, which may lie between two.
 ///
 /// A section has ended as soon as its last frame is reached. From then on it stays at that frame and reports
 /// its end again with every frame that would follow: figures count on it.

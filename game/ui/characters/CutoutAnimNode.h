@@ -9,10 +9,11 @@
 
 namespace dov {
 
-/// Hears what a cut-out animation has to say. It may end the node that speaks.
+/// Receives the events of a cut-out animation. A callback may destroy the node that sent it.
 class CutoutAnimNodeListener {
   public:
-    /// A looped section reports each pass, one played once again and again as long as nothing follows it.
+    /// Called after each pass of a looped section. A section that is played once repeats the call on every
+    /// frame after its end, until another section starts.
     virtual void OnAnimSectionEnd(int id, const std::string& section) = 0;
     virtual void OnTimeEvent(int /*id*/, const std::string& /*section*/, int /*event*/) {}
 
@@ -43,7 +44,7 @@ class CutoutAnimNode : public Made<CutoutAnimNode, Node> {
     void setFlipX(bool flipped) { flipX = flipped; }
     void setFlipY(bool flipped) { flipY = flipped; }
     bool isFlippedX() const { return flipX; }
-    /// On, the node's own colour takes the place of the colours in the file.
+    /// When enabled, the node's own colour takes the place of the colours in the file.
     bool getColorChangeEnabled() const { return colorChange; }
     void setColorChangeEnabled(bool on) { colorChange = on; }
     /// Another picture in place of the one whose name ends so, on this node only.

@@ -21,10 +21,10 @@ class SACBase : public Touchable<SACBase, CutoutAnimNode>, public CutoutAnimNode
   public:
     SACBase() { shouldGrayOut = false; }
     bool init(const std::string& animation);
-    /// With its places (see loadJson), and waiting.
+    /// Loads the animation and its layout file (see loadJson), and starts the idle section.
     bool init(const std::string& animation, const std::string& places);
-    /// The figure's places: its shadow for each section, where its balloon opens, and others that subclasses
-    /// ask for.
+    /// Loads the figure's layout: its shadow for each section, where its balloon opens, and others that
+    /// subclasses ask for.
     void loadJson(const std::string& path);
 
     void playSection(const std::string& section, bool loop);

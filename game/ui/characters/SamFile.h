@@ -40,7 +40,7 @@ struct CutoutAnimLabel {
 };
 
 /// A cut-out animation as its file (.sam) tells it: pictures that move over a stage frame by frame, in named
-/// sections. Reading refuses whatever is malformed, so players need no checks of their own.
+/// sections. Reading refuses whatever is malformed, so the code that plays it needs no checks of their own.
 struct SamFile {
     int framesPerSecond = 0;
     Size stage;

@@ -9,7 +9,7 @@ class ConfettiPaper : public Made<ConfettiPaper, Sprite> {
   public:
     /// In one of four colours, with a throw of its own.
     bool init();
-    /// One frame further; who leaves the area at a side comes in again from above.
+    /// Advances one frame; a piece that leaves the area at a side comes in again from above.
     void fly(Size area);
 
   private:

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The form of a talk that announces something new. It plays before the restaurant as the player's last goal
+/// The base of a talk that announces something new. It plays before the restaurant as the player's last goal
 /// has made it, and begins its music anew.
 class EventTalkScene : public Made<EventTalkScene, TalkBaseScene> {
   protected:

@@ -41,7 +41,7 @@ class TalkBaseScene : public Made<TalkBaseScene, BaseScene> {
     void end();
 
     void setTitle(const std::string& title);
-    /// On, chef and dog come in the costumes that they wear now.
+    /// When on, chef and dog come in the costumes that they wear now.
     void setChangeCostume(bool on) { changeCostume = on; }
     /// Who stands in a place of the page, from 1; nullptr for an empty one.
     SACBase* chara(int place) const { return charas[place - 1]; }

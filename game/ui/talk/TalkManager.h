@@ -14,7 +14,7 @@ namespace dov {
 class TalkManager {
   public:
     void init(const std::string& scriptFile, const std::string& positionFile, int talk);
-    /// Reads the pages again as those of the butcher's block; `getCurrentPageData` then answers these.
+    /// Reads the pages again as those of the butcher's block; `getCurrentPageData` then returns these.
     void loadAsSlaughterData();
 
     /// Nothing for a talk that no script has.

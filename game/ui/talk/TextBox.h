@@ -18,7 +18,7 @@ class TextBox : public Made<TextBox, NineSlice> {
     bool init(const std::string& background = "images/talk_dialogbox_bg.png",
               const std::string& cursor = "images/talk_cursor.png");
 
-    /// The call follows once, at the tap after the whole text. Taps that have nothing to go on to are told by
+    /// The call follows once, at the tap after the whole text. Taps with no call left to make send
     /// events::huntTextBoxProc.
     void showText(const std::string& name, const std::string& text, std::function<void()> next = {});
     void showAllText();

@@ -39,7 +39,7 @@ class PhoneApp : public Application {
 
 class ScriptPlayerTest : public GameTest {
   protected:
-    /// Answers the problem without the file's name, empty when all went well.
+    /// Returns the problem without the file's name, empty when all went well.
     std::string play(const std::string& text) {
         const std::string file = folder() + "script.txt";
         files::write(file, text);

@@ -5,7 +5,7 @@
 #include "engine/base/Log.h"
 #include "engine/event/InputRouter.h"
 #include "engine/scene/Timers.h"
-#include "tests/engine/scene/OnStage.h"
+#include "tests/engine/scene/SceneFixture.h"
 
 namespace dov {
 namespace {
@@ -13,7 +13,7 @@ namespace {
 Event<> bell{"NotifTestBell"};
 
 /// Throws when its name is called, and counts what comes after it.
-class GuardedTest : public OnStage {
+class GuardedTest : public SceneFixture {
   protected:
     GuardedTest() {
         log::listen([this](log::Level, const std::string& text) { errors.push_back(text); });

@@ -1,11 +1,11 @@
 #include "engine/event/InputRouter.h"
 
-#include "tests/engine/scene/OnStage.h"
+#include "tests/engine/scene/SceneFixture.h"
 
 namespace dov {
 namespace {
 
-class InputRouterTest : public OnStage {
+class InputRouterTest : public SceneFixture {
   protected:
     /// Takes every touch and writes down how it goes.
     ref<Node> addHearer() {

@@ -3,14 +3,14 @@
 #include "engine/graphics/NineSlice.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/io/Files.h"
-#include "tests/engine/scene/OnStage.h"
+#include "tests/engine/scene/SceneFixture.h"
 #include "tests/support/Drawn.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace dov {
 namespace {
 
-class PicturesTest : public OnStage {
+class PicturesTest : public SceneFixture {
   protected:
     std::string write(const char* name, int width, int height) {
         std::vector<uint8_t> bytes(static_cast<size_t>(width) * height * 4, 255);

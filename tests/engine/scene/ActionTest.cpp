@@ -1,12 +1,12 @@
 #include "engine/action/Action.h"
 
 #include "engine/scene/Timers.h"
-#include "tests/engine/scene/OnStage.h"
+#include "tests/engine/scene/SceneFixture.h"
 
 namespace dov {
 namespace {
 
-class ActionTest : public OnStage {};
+class ActionTest : public SceneFixture {};
 
 TEST_F(ActionTest, MovesAddUpAndEndOnTheirPoint) {
     const ref<Node> node = addNode();

@@ -4,7 +4,7 @@
 #include <random>
 
 #include "engine/scene/FadeTransition.h"
-#include "tests/engine/scene/OnStage.h"
+#include "tests/engine/scene/SceneFixture.h"
 
 namespace dov {
 namespace {
@@ -48,7 +48,7 @@ class Guest : public Made<Guest, Layer> {
     std::function<void()> meddle;
 };
 
-class DirectorTest : public OnStage {};
+class DirectorTest : public SceneFixture {};
 
 TEST_F(DirectorTest, ScenesMayBeChangedFromAnywhere) {
     for (unsigned seed = 1; seed <= 100; ++seed) {
@@ -89,7 +89,7 @@ TEST_F(DirectorTest, ScenesMayBeChangedFromAnywhere) {
         EXPECT_EQ(guest->state, Guest::settled);
         director().clear();
         EXPECT_EQ(Guest::running, 0);
-        EXPECT_EQ(Node::alive(), 1) << "only the stage's own first scene is left";
+        EXPECT_EQ(Node::alive(), 1) << "only the fixture's own first scene is left";
     }
 }
 

@@ -5,12 +5,12 @@
 #include "engine/scene/FadeTransition.h"
 #include "engine/scene/Timers.h"
 #include "engine/widget/Menu.h"
-#include "tests/engine/scene/OnStage.h"
+#include "tests/engine/scene/SceneFixture.h"
 
 namespace dov {
 namespace {
 
-class NodeTest : public OnStage {
+class NodeTest : public SceneFixture {
   protected:
     static void tap(Vec2 at) {
         InputRouter::get().touchBegan(0, at);

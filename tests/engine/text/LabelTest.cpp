@@ -2,7 +2,7 @@
 
 #include "engine/io/Files.h"
 #include "engine/text/BitmapLabel.h"
-#include "tests/engine/scene/OnStage.h"
+#include "tests/engine/scene/SceneFixture.h"
 #include "tests/support/Drawn.h"
 #include "tests/support/TemporaryFolder.h"
 
@@ -13,7 +13,7 @@ const std::string black = "/usr/share/fonts/opentype/mplus/Mplus1-Black.otf";
 const std::string wide = "/usr/share/fonts/truetype/migmix/migmix-1p-bold.ttf";
 constexpr float blackLine = 1.448f;  // the font's own line height, of its size
 
-class LabelTest : public OnStage {
+class LabelTest : public SceneFixture {
   protected:
     LabelTest() { fonts::setSecond(wide); }
     static float widthOf(const std::string& text, const std::string& font = black) {
@@ -161,7 +161,7 @@ TEST_F(LabelTest, BitmapFontsAreReadFromTheirList) {
     EXPECT_EQ(label->size(), (Size{22 + 26, 50}));
     label->setSpacing(3);
     EXPECT_EQ(label->size(), (Size{54, 50}));
-    label->setText("1€");  // a sign that only the other font has
+    label->setText("1€");  // a glyph that only the other font has
     EXPECT_FLOAT_EQ(label->size().width, 22 + 3 + 0.4f * widthOf("€", wide) + 3);
 
     label->setAnchor({0, 0});

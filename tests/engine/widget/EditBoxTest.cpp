@@ -6,7 +6,7 @@
 namespace dov {
 namespace {
 
-class EditBoxTest : public FingerStage {
+class EditBoxTest : public FingerFixture {
   protected:
     ~EditBoxTest() override {
         if (TextReceiver* box = input().editing()) box->endEditing();  // it writes into the log
@@ -98,7 +98,7 @@ TEST_F(EditBoxTest, TheEndOfALongTextStaysInSight) {
     EXPECT_NEAR(label->worldPoint({0, 0}).x, 212, 1);
 }
 
-class SliderTest : public FingerStage {};
+class SliderTest : public FingerFixture {};
 
 TEST_F(SliderTest, FollowsTheFingerWithinItsBar) {
     std::vector<float> heard;

@@ -5,10 +5,10 @@
 
 namespace dov {
 
-/// A stage on which a finger can be watched half way.
-class FingerStage : public GameTest {
+/// A fixture that presses, moves and lifts a finger step by step, so a test can look in between.
+class FingerFixture : public GameTest {
   protected:
-    ~FingerStage() override { input().cancelTouches(); }
+    ~FingerFixture() override { input().cancelTouches(); }
 
     void tapAt(float x, float y) { tap(Vec2{x, y}); }
     void press(Vec2 at) { input().touchBegan(0, finger = at); }

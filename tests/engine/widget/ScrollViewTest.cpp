@@ -7,7 +7,7 @@ namespace {
 
 constexpr Size view{200, 300};
 
-class ScrollViewTest : public FingerStage {
+class ScrollViewTest : public FingerFixture {
   protected:
     /// At (100, 100), showing the lower left corner of its content.
     ref<ScrollView> addView(Size content, ScrollView::Direction direction) {

@@ -9,7 +9,7 @@ namespace {
 const char* const minus = "extensions/stepper-minus.png";
 const char* const plus = "extensions/stepper-plus.png";
 
-class StepperTest : public FingerStage {
+class StepperTest : public FingerFixture {
   protected:
     ref<Stepper> make(Stepper::Range range, int start) {
         ref<Stepper> made =

@@ -23,7 +23,7 @@ class Row : public Made<Row, TableCell> {
 };
 
 /// A table of 300 points, so that three rows fit.
-class TableViewTest : public FingerStage, public TableSource {
+class TableViewTest : public FingerFixture, public TableSource {
   protected:
     int cellCount(TableView&) override { return count; }
     Size cellSize(TableView&, int) override { return {200, rowHeight}; }

@@ -56,28 +56,28 @@ TEST_F(Achievements, TheirRewardsWaitUntilTheyAreTaken) {
 }
 
 TEST_F(Achievements, GiveDiaCoinsTicketsAndRecipes) {
-    AchievementData deeds = achievement("1:1:5,2:2:300,3,3:3:4,3:1:4:1,4:4:7,5:9:1");
-    ASSERT_EQ(deeds.getRewardDataArray().size(), 5u) << "pieces that are no reward are left out";
+    AchievementData counted = achievement("1:1:5,2:2:300,3,3:3:4,3:1:4:1,4:4:7,5:9:1");
+    ASSERT_EQ(counted.getRewardDataArray().size(), 5u) << "pieces that are no reward are left out";
     player.setDiamond(0);
     player.setCoin(0);
-    deeds.increaseCount(9);
+    counted.increaseCount(9);
     const std::string texts[] = {"ダイヤ5個", "コイン300個", "チケット4個",
                                  "レシピ「" + RecipeManager::getInstance()->getRecipe(7)->getName() + "」",
                                  ""};
     for (const std::string& text : texts) {
-        EXPECT_FALSE(deeds.isMax());
-        EXPECT_EQ(deeds.getRewardText(), text);
-        EXPECT_NE(deeds.acquireReward(), nullptr);
+        EXPECT_FALSE(counted.isMax());
+        EXPECT_EQ(counted.getRewardText(), text);
+        EXPECT_NE(counted.acquireReward(), nullptr);
     }
     EXPECT_EQ(player.getDiamond(), 5);
     EXPECT_EQ(player.getCoin(), 300);
     EXPECT_EQ(player.getTicket(), 4);
     EXPECT_TRUE(RecipeManager::getInstance()->hasRecipe(7));
-    EXPECT_TRUE(deeds.isMax());
-    EXPECT_EQ(deeds.getCurrentRewardData().need, 5) << "the list still shows the last one";
-    deeds.increaseCount(1);
-    EXPECT_EQ(deeds.getCurrentCount(), 10);
-    EXPECT_EQ(deeds.acquireReward(), nullptr);
+    EXPECT_TRUE(counted.isMax());
+    EXPECT_EQ(counted.getCurrentRewardData().need, 5) << "the list still shows the last one";
+    counted.increaseCount(1);
+    EXPECT_EQ(counted.getCurrentCount(), 10);
+    EXPECT_EQ(counted.acquireReward(), nullptr);
 }
 
 TEST_F(Achievements, TakingARewardIsCountedButForThatItself) {
@@ -144,7 +144,8 @@ TEST_F(Achievements, BigCatchesOfEarlierVersionsCount) {
     settings().set(isDone, false);
     settings().flush();
     save.restart();
-    EXPECT_FALSE(transaction([] { return !AchievementManager::getInstance(); })) << "a deed that is undone";
+    EXPECT_FALSE(transaction([] { return !AchievementManager::getInstance(); }))
+        << "a transaction that is rolled back";
     EXPECT_FALSE(settings().getBool(isDone)) << "the next start counts them again";
 }
 

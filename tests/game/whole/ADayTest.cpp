@@ -22,8 +22,8 @@
 namespace dov {
 namespace {
 
-/// An experienced player looks in every three hours, from nine in the morning to midnight. Each deed is also
-/// entered into the books; in the evening the purse, the storehouse and the rank must agree with them.
+/// An experienced player looks in every three hours, from nine in the morning to midnight. Each operation is
+/// also entered into the books; in the evening the purse, the storehouse and the rank must agree with them.
 struct ADay : GameTest {
     static constexpr int reef = 16;  // the last place, for which the tool is still missing
     static constexpr int shark = 22;

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "tests/robot/Deed.h"
+#include "tests/robot/Operation.h"
 
 namespace dov::autoplay {
 
-// Each deed as touches, from whatever scene the last one has left. It throws screen::Stuck when the game does
-// not go along, or when the save does not show the deed afterwards.
+// Each operation as touches, from whatever scene the last one has left. It throws screen::Stuck when the game
+// does not go along, or when the save does not show the operation afterwards.
 
 // AtHome.cpp
 void perform(GoHome);
@@ -14,27 +14,27 @@ void perform(SendDog);
 void perform(ThrowBone);
 void perform(GreetMole);
 void perform(MeetAssistant);
-void perform(TradeForDia deed);
-void perform(TakeReward deed);
+void perform(TradeForDia operation);
+void perform(TakeReward operation);
 
 // Outdoors.cpp
-void perform(Hunt deed);
+void perform(Hunt operation);
 void perform(DrinkRedcow);
 void perform(CheckTrap);
-void perform(SetTrap deed);
-void perform(TakeHunterExam deed);
+void perform(SetTrap operation);
+void perform(TakeHunterExam operation);
 
 // InTheRestaurant.cpp
-void perform(Cook deed);
-void perform(Collect deed);
-void perform(BuyStove deed);
+void perform(Cook operation);
+void perform(Collect operation);
+void perform(BuyStove operation);
 void perform(ReceiveOrder);
-void perform(Serve deed);
-void perform(Sell deed);
+void perform(Serve operation);
+void perform(Sell operation);
 void perform(BuyTray);
-void perform(TakeChefExam deed);
+void perform(TakeChefExam operation);
 
 // InTheShop.cpp
-void perform(Buy deed);
+void perform(Buy operation);
 
 }  // namespace dov::autoplay

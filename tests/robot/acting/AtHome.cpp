@@ -78,7 +78,7 @@ void perform(MeetAssistant) {
     ways::settle();
 }
 
-void perform(TradeForDia deed) {
+void perform(TradeForDia operation) {
     const int dia = UserData::getInstance()->getDiamond();
     ways::goHome();
     tapMiddle(frontmost<HomeDiaExchangeChara>());
@@ -89,14 +89,14 @@ void perform(TradeForDia deed) {
     }
     press("選ぶ");
     tapMiddle(partOf(frontmost<DiaExchangeSelectPopup>(),
-                     deed.withTickets ? "common_icon_ticket.png" : "common_icon_coin.png"));
+                     operation.withTickets ? "common_icon_ticket.png" : "common_icon_coin.png"));
     press("common_alert_btn_blue.png");
     await("the dia", [=] { return UserData::getInstance()->getDiamond() > dia; });
     ways::settle();
 }
 
-void perform(TakeReward deed) {
-    const AchievementData& achievement = *deed.achievement;
+void perform(TakeReward operation) {
+    const AchievementData& achievement = *operation.achievement;
     const int taken = achievement.getAchievedCount();
     ways::goHome();
     // The bar makes way for the purse whenever something is earned, until the gauge beside that is tapped.

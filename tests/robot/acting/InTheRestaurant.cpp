@@ -64,33 +64,33 @@ void serveSpotOrder(int slot) {
 
 }  // namespace
 
-void perform(Cook deed) {
-    tapMiddle(&goTo(*deed.stove));
+void perform(Cook operation) {
+    tapMiddle(&goTo(*operation.stove));
     await("the recipes", frontmost<RecipePopup>);
     robot::wait(0.3);
-    const std::string picture = format("illust_food_s_%d.png", deed.dish->getId());
-    pick(deed.dish->getName(), [&] { return partOf(frontmost<RecipePopup>(), picture); });
+    const std::string picture = format("illust_food_s_%d.png", operation.dish->getId());
+    pick(operation.dish->getName(), [&] { return partOf(frontmost<RecipePopup>(), picture); });
     press("調理開始！");
-    await("the dish on the stove", [&] { return !deed.stove->getIsEmpty(); });
+    await("the dish on the stove", [&] { return !operation.stove->getIsEmpty(); });
     ways::settle();
 }
 
-void perform(Collect deed) {
-    StoveSprite& stove = goTo(*deed.stove);
+void perform(Collect operation) {
+    StoveSprite& stove = goTo(*operation.stove);
     await("the dish to be done", [&] { return partOf(&stove, "cooking_notification_complete.png"); });
     Node* pan = nullptr;
     for (PanSprite* each : all<PanSprite>())
         if (each->parent() == &stove) pan = each;
     tapMiddle(pan);
-    await("the dish in the storehouse", [&] { return deed.stove->getIsEmpty(); });
+    await("the dish in the storehouse", [&] { return operation.stove->getIsEmpty(); });
     robot::wait(0.8);  // its flight, after which a double dish is explained
     ways::settle();
 }
 
-void perform(BuyStove deed) {
-    tapMiddle(&goTo(*deed.stove));
+void perform(BuyStove operation) {
+    tapMiddle(&goTo(*operation.stove));
     press("はい");
-    await("the new stove", [&] { return !deed.stove->getIsForExpand(); });
+    await("the new stove", [&] { return !operation.stove->getIsForExpand(); });
     ways::settle();
 }
 
@@ -101,15 +101,15 @@ void perform(ReceiveOrder) {
     ways::settle();
 }
 
-void perform(Serve deed) {
+void perform(Serve operation) {
     const int coins = UserData::getInstance()->getCoin();
-    const int pay = MissionManager::getInstance()->getCurrentMission(deed.type)->getRewardCoin();
+    const int pay = MissionManager::getInstance()->getCurrentMission(operation.type)->getRewardCoin();
     openOrders();
-    if (deed.type <= MissionManager::lastSpot) {
-        serveSpotOrder(deed.type);
+    if (operation.type <= MissionManager::lastSpot) {
+        serveSpotOrder(operation.type);
     } else {
-        press(deed.type == MissionManager::mainMission ? "restaurant_mission_top_btn_main.png"
-                                                       : "restaurant_mission_top_btn_extra.png");
+        press(operation.type == MissionManager::mainMission ? "restaurant_mission_top_btn_main.png"
+                                                            : "restaurant_mission_top_btn_extra.png");
         ways::settle();
         press("オーダーを達成！");
         await("the card with its rewards", frontmost<MissionMainClearPopup>);
@@ -118,11 +118,11 @@ void perform(Serve deed) {
     ways::settle();
 }
 
-void perform(Sell deed) {
+void perform(Sell operation) {
     const auto isIt = [&](const StorehouseManager::Stack& stack) {
-        return stack.food == deed.stack.food && stack.num == deed.stack.num;
+        return stack.food == operation.stack.food && stack.num == operation.stack.num;
     };
-    const int left = deed.stack.food->getOwnNum() - deed.stack.num;
+    const int left = operation.stack.food->getOwnNum() - operation.stack.num;
     openStorehouse();
     const auto stacks = StorehouseManager::getFoodsForStorehouse();
     turnTo(frontmost<PagedGrid>()->pageOf(
@@ -131,7 +131,7 @@ void perform(Sell deed) {
     const auto cell = std::ranges::find_if(cells, isIt, &StockSprite::getStack);
     tapMiddle(cell == cells.end() ? nullptr : *cell);
     press("売却");
-    await("the sale", [&] { return deed.stack.food->getOwnNum() == left; });
+    await("the sale", [&] { return operation.stack.food->getOwnNum() == left; });
     ways::settle();
 }
 
@@ -145,12 +145,13 @@ void perform(BuyTray) {
     ways::settle();
 }
 
-void perform(TakeChefExam deed) {
+void perform(TakeChefExam operation) {
     ways::goTo("CookingArenaScene", [] { tapMiddle(frontmost<HomeCookingArenaSprite>()); });
-    pick(deed.exam->getName(), [&] { return partOf(director().runningScene(), deed.exam->getName()); });
+    pick(operation.exam->getName(),
+         [&] { return partOf(director().runningScene(), operation.exam->getName()); });
     press("挑戦する");
     press("オーダーを達成！");
-    await("the certificate", [&] { return deed.exam->isCleared(); });
+    await("the certificate", [&] { return operation.exam->isCleared(); });
     ways::settle();
 }
 

@@ -10,8 +10,8 @@ namespace dov::autoplay {
 
 using namespace screen;
 
-void perform(Buy deed) {
-    const ShopContent& goods = *deed.goods;
+void perform(Buy operation) {
+    const ShopContent& goods = *operation.goods;
     const auto purse = [&] {
         const UserData& player = *UserData::getInstance();
         return goods.isPaidInDia() ? player.getDiamond() : player.getCoin();

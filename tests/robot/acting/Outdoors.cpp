@@ -82,12 +82,12 @@ void goToTheTrap() {
 
 }  // namespace
 
-void perform(Hunt deed) {
+void perform(Hunt operation) {
     ways::goTo("MapScene", [] { press("home_btn_hunt.png"); });
-    const std::string icon = format("illust_bg_hunt_map_icon_%d.png", deed.place);
+    const std::string icon = format("illust_bg_hunt_map_icon_%d.png", operation.place);
     pick(icon, [&] { return partOf(director().runningScene(), icon); });
     press("出発");
-    playUntil("HomeScene", deed.withChase);
+    playUntil("HomeScene", operation.withChase);
 }
 
 void perform(DrinkRedcow) {
@@ -110,18 +110,19 @@ void perform(CheckTrap) {
     ways::settle();
 }
 
-void perform(SetTrap deed) {
-    const std::string name = TrapManager::getInstance()->getTrap(deed.id)->getName();
+void perform(SetTrap operation) {
+    const std::string name = TrapManager::getInstance()->getTrap(operation.id)->getName();
     goToTheTrap();
     press("罠を変更");
     pick(name, [&] { return partOf(director().runningScene(), name); });
-    await("the new trap", [&] { return TrapManager::getCurrentTrapId() == deed.id; });
+    await("the new trap", [&] { return TrapManager::getCurrentTrapId() == operation.id; });
     ways::settle();
 }
 
-void perform(TakeHunterExam deed) {
+void perform(TakeHunterExam operation) {
     ways::goTo("ArenaScene", [] { tapMiddle(frontmost<HomeArenaSprite>()); });
-    pick(deed.exam->getName(), [&] { return partOf(director().runningScene(), deed.exam->getName()); });
+    pick(operation.exam->getName(),
+         [&] { return partOf(director().runningScene(), operation.exam->getName()); });
     press("出発");
     playUntil("ArenaScene", true);
 }

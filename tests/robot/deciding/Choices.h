@@ -3,7 +3,7 @@
 #include <optional>
 
 #include "game/restaurant/CookingGenre.h"
-#include "tests/robot/Deed.h"
+#include "tests/robot/Operation.h"
 #include "tests/robot/deciding/Needs.h"
 
 namespace dov::autoplay {

@@ -45,7 +45,7 @@ bool isGoalReached() {
 }
 
 /// Dia are for the costumes, and the cookware comes before them.
-std::optional<Deed> tradeForDia() {
+std::optional<Operation> tradeForDia() {
     using Trader = DiaExchangeManager;
     const Trader& trader = *Trader::getInstance();
     const bool isHere = trader.getStatus() == Trader::visiting && !trader.isTimeUp();
@@ -58,7 +58,7 @@ std::optional<Deed> tradeForDia() {
 
 }  // namespace
 
-std::optional<Deed> Planner::next() {
+std::optional<Operation> Planner::next() {
     const Needs needs;
     if (!TutorialManager::didFinishTutorial()) return ofTheTutorial(needs);
     // Dishes that are done count for nothing until they are collected.
@@ -168,8 +168,8 @@ Planner::Choice Planner::outdoors(const Needs& needs) {
     return std::nullopt;
 }
 
-Planner::Choice Planner::atMost(int times, Deed deed) {
-    return timesChosen[deed.index()]++ < times ? Choice(deed) : std::nullopt;
+Planner::Choice Planner::atMost(int times, Operation operation) {
+    return timesChosen[operation.index()]++ < times ? Choice(operation) : std::nullopt;
 }
 
 }  // namespace dov::autoplay

@@ -3,7 +3,7 @@
 #include <map>
 #include <optional>
 
-#include "tests/robot/Deed.h"
+#include "tests/robot/Operation.h"
 
 namespace dov::autoplay {
 
@@ -14,12 +14,12 @@ class Needs;
 class Planner {
   public:
     /// Nothing when the player could only wait.
-    std::optional<Deed> next();
+    std::optional<Operation> next();
     /// Seconds until the next dish is done, if one cooks.
     static std::optional<int> secondsToWait();
 
   private:
-    using Choice = std::optional<Deed>;
+    using Choice = std::optional<Operation>;
 
     Choice ofTheTutorial(const Needs& needs);
     Choice forTheStory(const Needs& needs);
@@ -28,10 +28,10 @@ class Planner {
     Choice inTheStorehouse(const Needs& needs);
     Choice inTheShop(const Needs& needs);
     Choice outdoors(const Needs& needs);
-    /// For deeds that may miss or be lost: the deed, unless it was chosen that often in this visit.
-    Choice atMost(int times, Deed deed);
+    /// For operations that may miss or be lost: the operation, unless it was chosen that often in this visit.
+    Choice atMost(int times, Operation operation);
 
-    std::map<size_t, int> timesChosen;  // by kind of deed
+    std::map<size_t, int> timesChosen;  // by kind of operation
 };
 
 }  // namespace dov::autoplay

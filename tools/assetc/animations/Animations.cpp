@@ -36,22 +36,22 @@ class Cast {
         std::vector<std::string> sections;
         for (; word < line.words.size(); word++) {
             const std::string& text = line.words[word];
-            const size_t sign = text.find('=');
-            const std::string option = text.substr(0, sign);
+            const size_t equals = text.find('=');
+            const std::string option = text.substr(0, equals);
             if (text.starts_with("@")) {
                 dress(costume, text.substr(1), id, line.place);
-            } else if (sign == std::string::npos) {
+            } else if (equals == std::string::npos) {
                 sections.push_back(text);
             } else if (option == "at") {
-                const std::vector<std::string> numbers = split(text.substr(sign + 1), ',');
+                const std::vector<std::string> numbers = split(text.substr(equals + 1), ',');
                 stage.x = readNumber(numbers.front(), line.place);
                 stage.y = readNumber(numbers.back(), line.place);
             } else if (option == "size") {
-                stage.scale = readNumber(text.substr(sign + 1), line.place);
+                stage.scale = readNumber(text.substr(equals + 1), line.place);
             } else if (option == "mirror") {
                 stage.isMirrored = true;
             } else {
-                costume[option] = text.substr(sign + 1);
+                costume[option] = text.substr(equals + 1);
             }
         }
         project.sections.insert(sections.begin(), sections.end());
@@ -82,9 +82,9 @@ class Cast {
         if (!clothes) throw Fault(place, "nobody has drawn this one in " + table);
         for (size_t i = 2; i < clothes->words.size(); i++) {
             const std::string& value = clothes->words[i];
-            const size_t sign = value.find('=');
-            if (sign == std::string::npos) return;
-            costume[value.substr(0, sign)] = value.substr(sign + 1);
+            const size_t equals = value.find('=');
+            if (equals == std::string::npos) return;
+            costume[value.substr(0, equals)] = value.substr(equals + 1);
         }
     }
 

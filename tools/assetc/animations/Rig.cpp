@@ -13,8 +13,8 @@ const std::map<std::string, double> channels = {{"x", 0},    {"y", 0},    {"turn
 bool isOption(const std::string& word) { return word.find('=') != std::string::npos; }
 
 std::pair<std::string, std::string> readOption(const std::string& word) {
-    const size_t sign = word.find('=');
-    return {word.substr(0, sign), word.substr(sign + 1)};
+    const size_t equals = word.find('=');
+    return {word.substr(0, equals), word.substr(equals + 1)};
 }
 
 /// Layers are measured in points from the joint, and take the values of the costume.

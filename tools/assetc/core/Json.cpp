@@ -103,7 +103,7 @@ class Parser {
             else if (const char* code = std::strchr(codes, *at); code && *code)
                 text += meanings[code - codes];
             else
-                fail(std::string("unknown sign \\") + *at);
+                fail(std::string("unknown escape \\") + *at);
         }
         if (at == end) fail("a text has no end");
         at++;

@@ -10,11 +10,11 @@ namespace dov {
 
 namespace {
 
-/// Free, rock, food, dia, hole; a sign's position is the game's number for it.
-const std::string signs = ".o*+^";
+/// Free, rock, food, dia, hole; a symbol's position is the game's number for it.
+const std::string symbols = ".o*+^";
 constexpr int length = 420;
 
-bool isSafe(char sign) { return sign != 'o' && sign != '^'; }
+bool isSafe(char symbol) { return symbol != 'o' && symbol != '^'; }
 
 /// Where the dog can stand after a step from these lanes; each step leads one lane to the left or right.
 std::set<int> stepOnto(const Json& row, const std::set<int>& lanes, const std::string& shownPath) {
@@ -51,9 +51,9 @@ std::string chaseField(const std::string& text, const std::string& shownPath) {
     const size_t lanes = rows[0]->text.size();
     std::set<int> dog = {0};
     for (const Json* row : rows) {
-        if (row->text.size() != lanes || row->text.find_first_not_of(signs) != std::string::npos)
+        if (row->text.size() != lanes || row->text.find_first_not_of(symbols) != std::string::npos)
             throw Fault({shownPath, row->line},
-                        "a row has a sign for each lane: . free, o rock, * food, + dia, ^ hole");
+                        "a row has a symbol for each lane: . free, o rock, * food, + dia, ^ hole");
         if (row != rows[0]) dog = stepOnto(*row, dog, shownPath);
     }
 
@@ -63,7 +63,7 @@ std::string chaseField(const std::string& text, const std::string& shownPath) {
         for (size_t lane = 0; lane < lanes; lane++)
             cells += (cells.empty() ? "{\"x\":" : ",{\"x\":") + std::to_string(lane) +
                      ",\"y\":" + std::to_string(row) +
-                     ",\"type\":" + std::to_string(signs.find(rows[row]->text[lane])) + "}";
+                     ",\"type\":" + std::to_string(symbols.find(rows[row]->text[lane])) + "}";
     return "{\"name\":" + quoted(name->text) + ",\"line_num\":" + std::to_string(lanes) + ",\"cell_data\":[" +
            cells + "]}";
 }

@@ -19,9 +19,10 @@ std::map<std::string, Instrument> Instrument::readAll(const std::vector<ListLine
     for (const ListLine& line : lines) {
         Instrument instrument;
         for (size_t i = 1; i < line.words.size(); i++) {
-            const size_t sign = line.words[i].find('=');
-            if (sign == std::string::npos) throw Fault(line.place, line.words[i] + " has no value");
-            const std::string name = line.words[i].substr(0, sign), value = line.words[i].substr(sign + 1);
+            const size_t equals = line.words[i].find('=');
+            if (equals == std::string::npos) throw Fault(line.place, line.words[i] + " has no value");
+            const std::string name = line.words[i].substr(0, equals),
+                              value = line.words[i].substr(equals + 1);
             if (name != "like") {
                 instrument.set(name, value, line.place);
                 continue;
@@ -40,9 +41,9 @@ void Instrument::set(const std::string& name, const std::string& value, const Pl
         {"attack", &attack}, {"fade", &fade},         {"release", &release},
         {"bend", &bend},     {"bendtime", &bendTime}, {"vibrato", &vibrato},
         {"depth", &depth},   {"strum", &strum},       {"pan", &pan}};
-    const auto numbersOf = [&](const std::string& text, char sign) {
+    const auto numbersOf = [&](const std::string& text, char separator) {
         std::vector<double> parts;
-        for (const std::string& part : split(text, sign)) parts.push_back(readNumber(part, place));
+        for (const std::string& part : split(text, separator)) parts.push_back(readNumber(part, place));
         return parts;
     };
     if (const auto number = numbers.find(name); number != numbers.end()) {

@@ -42,7 +42,8 @@ Score::Score(const std::vector<ListLine>& lines, const Band& band) {
             size_t word = 1;
             for (const Bar& bar : readBars(line, word)) {
                 tune->chords.emplace_back();
-                for (const Sign& sign : bar) tune->chords.back().push_back(readChord(sign.text, line.place));
+                for (const Token& token : bar)
+                    tune->chords.back().push_back(readChord(token.text, line.place));
             }
             tune->bars = tune->chords.size();
         } else {
@@ -56,9 +57,9 @@ Score::Score(const std::vector<ListLine>& lines, const Band& band) {
 Score::Score(const ListLine& line, size_t word, double length, const Band& band) {
     beatSeconds = length;
     beats = 1;
-    for (size_t sign; word < line.words.size() && (sign = line.words[word].find('=')) != std::string::npos;
-         word++)
-        setOption(line.words[word].substr(0, sign), line.words[word].substr(sign + 1), line.place);
+    for (size_t equals;
+         word < line.words.size() && (equals = line.words[word].find('=')) != std::string::npos; word++)
+        setOption(line.words[word].substr(0, equals), line.words[word].substr(equals + 1), line.place);
     Tune tune{{}, {}, 1};
     while (word < line.words.size()) tune.voices.push_back(readVoice(line, word, band));
     perform(tune);
@@ -97,26 +98,26 @@ std::vector<Score::Bar> Score::readBars(const ListLine& line, size_t& word) {
     return bars;
 }
 
-/// Signs share their bar evenly; those in brackets share the room of one.
+/// Tokens share their bar evenly; those in brackets share the room of one.
 Score::Bar Score::readBar(const std::string& text, const Place& place) {
     struct Group {
         double start = 0, length = 1;
-        Bar signs;
+        Bar tokens;
     };
-    // The room of a sign is known only when its group ends, so places are counted first and scaled then.
+    // The room of a token is known only when its group ends, so places are counted first and scaled then.
     std::vector<Group> open(1);
-    const auto put = [&](Bar signs) {
+    const auto put = [&](Bar tokens) {
         Group& group = open.back();
         const auto index = group.start++;
-        for (Sign& sign : signs)
-            group.signs.push_back({index + sign.start, sign.length, std::move(sign.text)});
+        for (Token& token : tokens)
+            group.tokens.push_back({index + token.start, token.length, std::move(token.text)});
     };
     const auto scaled = [](Group group) {
-        for (Sign& sign : group.signs) {
-            sign.start /= group.start;
-            sign.length /= group.start;
+        for (Token& token : group.tokens) {
+            token.start /= group.start;
+            token.length /= group.start;
         }
-        return group.signs;
+        return group.tokens;
     };
     std::string word;
     for (const char letter : text) {
@@ -127,13 +128,13 @@ Score::Bar Score::readBar(const std::string& text, const Place& place) {
         if (!word.empty()) put({{0, 1, std::exchange(word, {})}});
         if (letter == '(') open.emplace_back();
         if (letter != ')') continue;
-        if (open.size() == 1 || open.back().signs.empty())
+        if (open.size() == 1 || open.back().tokens.empty())
             throw Fault(place, "the brackets of a bar don't match");
         Group group = std::move(open.back());
         open.pop_back();
         put(scaled(std::move(group)));
     }
-    if (open.size() != 1 || open.back().signs.empty()) throw Fault(place, "a bar is empty or not closed");
+    if (open.size() != 1 || open.back().tokens.empty()) throw Fault(place, "a bar is empty or not closed");
     return scaled(std::move(open.back()));
 }
 
@@ -169,10 +170,10 @@ void Score::perform(const Tune& tune) {
         size_t struck = notes.size();
         for (size_t bar = 0; bar < tune.bars; bar++) {
             const double start = seconds + static_cast<double>(bar) * beats * beatSeconds;
-            for (const Sign& sign : voice.bars[bar % voice.bars.size()]) {
-                if (sign.text == ".") continue;
-                if (sign.text == "-") {
-                    const double end = start + timeOf(sign.start + sign.length);
+            for (const Token& token : voice.bars[bar % voice.bars.size()]) {
+                if (token.text == ".") continue;
+                if (token.text == "-") {
+                    const double end = start + timeOf(token.start + token.length);
                     for (size_t i = struck; i < notes.size(); i++) notes[i].length = end - notes[i].start;
                     continue;
                 }
@@ -181,19 +182,19 @@ void Score::perform(const Tune& tune) {
                 if (!tune.chords.empty()) {
                     const auto& chords = tune.chords[bar % tune.chords.size()];
                     chord =
-                        &chords[static_cast<size_t>(sign.start * static_cast<double>(chords.size()) + 1e-6)];
+                        &chords[static_cast<size_t>(token.start * static_cast<double>(chords.size()) + 1e-6)];
                 }
-                play(voice, sign, chord, start);
+                play(voice, token, chord, start);
             }
         }
     }
     seconds += static_cast<double>(tune.bars) * beats * beatSeconds;
 }
 
-void Score::play(const Voice& voice, const Sign& sign, const Chord* chord, double barStart) {
-    std::string text = sign.text;
-    Note note{voice.instrument, barStart + timeOf(sign.start), 0, 0, 0, voice.volume};
-    note.length = barStart + timeOf(sign.start + sign.length) - note.start;
+void Score::play(const Voice& voice, const Token& token, const Chord* chord, double barStart) {
+    std::string text = token.text;
+    Note note{voice.instrument, barStart + timeOf(token.start), 0, 0, 0, voice.volume};
+    note.length = barStart + timeOf(token.start + token.length) - note.start;
     for (; text.size() > 1 && (text.back() == '!' || text.back() == '?'); text.pop_back())
         note.volume *= text.back() == '!' ? 1.35 : 0.6;
 

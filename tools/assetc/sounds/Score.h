@@ -10,7 +10,7 @@
 namespace dov {
 
 /// Music as people write it down: tunes of bars, with chords that the accompaniment follows. assets/README.md
-/// describes the signs.
+/// describes the tokens.
 class Score {
   public:
     using Band = std::map<std::string, Instrument>;
@@ -30,12 +30,12 @@ class Score {
         int root = 0, bass = 0;
         std::vector<int> steps;
     };
-    /// A sign within a bar; its place is a part of the bar.
-    struct Sign {
+    /// A token within a bar; its place is a part of the bar.
+    struct Token {
         double start, length;
         std::string text;
     };
-    using Bar = std::vector<Sign>;
+    using Bar = std::vector<Token>;
     /// What one instrument plays in a tune; it begins again when it is shorter.
     struct Voice {
         const Instrument* instrument;
@@ -55,7 +55,7 @@ class Score {
     static Voice readVoice(const ListLine& line, size_t& word, const Band& band);
     void setOption(const std::string& name, const std::string& value, const Place& place);
     void perform(const Tune& tune);
-    void play(const Voice& voice, const Sign& sign, const Chord* chord, double barStart);
+    void play(const Voice& voice, const Token& token, const Chord* chord, double barStart);
     double timeOf(double partOfBar) const;
 
     double beatSeconds = 0.5, beats = 4;

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The last question before one to three foods are given. It answers true when they have been.
+/// The last question before one to three foods are given. Its callback gets true when they have been.
 class FoodExchangeConfirmPopup final : public Made<FoodExchangeConfirmPopup, YesNoPopup> {
   public:
     bool init(FoodExchangeManagerBase::FoodList foods, FoodExchangeManagerBase::Type kind,

@@ -8,7 +8,7 @@
 namespace dov {
 
 /// The form on which the player fills slots with the foods to give. A slot can be filled anew but not
-/// emptied. It answers true when the gift was made.
+/// emptied. Its callback gets true when the gift was made.
 class FoodExchangeSettingBasePopup : public Made<FoodExchangeSettingBasePopup, YesNoPopup> {
   protected:
     using FoodList = FoodExchangeManagerBase::FoodList;

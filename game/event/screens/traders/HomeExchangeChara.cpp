@@ -40,7 +40,7 @@ void HomeExchangeChara::showPopup() {
 }
 
 void HomeExchangeChara::checkleftTime() {
-    // Who is leaving may carry the player's foods, which ending the visit would forget.
+    // A trader who is leaving may carry the player's foods, which ending the visit would forget.
     const bool isLeaving = !getIsEnable();
     if (isLeaving || isPopupOpen || !role.visit->isTimeUp()) return;
     role.visit->updateNextAppearTime();

@@ -9,7 +9,8 @@ class TraderVisit;
 /// The form of a trader's first popup: who it is, what the deal is and how long the visit lasts, with the
 /// choice to refuse or to go on. The popups that follow stand on its content layer.
 ///
-/// It answers true when it has ended the visit. It stays open, and a trade possible, when the time runs out.
+/// Its callback gets true when it has ended the visit. It stays open, and a trade possible, when the time
+/// runs out.
 class TraderPopup : public Made<TraderPopup, YesNoPopup> {
   protected:
     struct Look {

@@ -167,7 +167,7 @@ TEST_F(SaveFile, AnotherOneReplacesItOnlyWhenItIsWhole) {
     EXPECT_EQ(coins(), 1);
     EXPECT_GT(save::generation(), before);
     EXPECT_FALSE(transaction([&] { return file.restore(first) == EncryptSQLite::Restore::done; }))
-        << "not in the middle of a deed";
+        << "not in the middle of a transaction";
     EXPECT_FALSE(files::exists(path + ".new"));
     EXPECT_FALSE(file.wasDamaged());
 }

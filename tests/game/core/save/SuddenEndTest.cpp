@@ -68,7 +68,7 @@ void buyRecipes() {
 
 void beginAnew() { UserData::resetDatabase(); }
 
-TEST(SuddenEnd, LeavesNoDeedHalfDone) {
+TEST(SuddenEnd, LeavesNoTransactionHalfDone) {
     int errors = 0;
     log::listen([&](log::Level level, const std::string&) { errors += level == log::Level::error; });
     int startingCoins = 0;

@@ -34,7 +34,7 @@ TEST_F(Transaction, StoresAllOrNothing) {
     EXPECT_EQ(table.getValueForKey("a"), 1);
 }
 
-TEST_F(Transaction, ADeedInsideAnotherCanBeUndoneAlone) {
+TEST_F(Transaction, ANestedTransactionCanBeRolledBackAlone) {
     EXPECT_TRUE(transaction([&] {
         table.setValueForKey("a", 1);
         EXPECT_FALSE(transaction([&] {
@@ -95,7 +95,7 @@ TEST_F(Transaction, ASwallowedFailureUndoesEverything) {
     EXPECT_EQ(table.getValueForKey("goods"), 1);
 }
 
-TEST_F(Transaction, AFailedQuestionUndoesTheDeedToo) {
+TEST_F(Transaction, AFailedQueryRollsTheTransactionBackToo) {
     int errors = 0;
     log::listen([&](log::Level level, const std::string&) { errors += level == log::Level::error; });
     table.setValueForKey("a", 1);

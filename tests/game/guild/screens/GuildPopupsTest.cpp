@@ -271,7 +271,7 @@ TEST_F(GuildPopups, TheKeypadHandsOnUpToElevenDigitsAsTyped) {
     const auto erase = [this] { tap("hunterguild_friendlist_add_icon_delete.png"); };
     erase();
     tap("OK");
-    for (const char sign : std::string("001234567899")) tap(std::string(1, sign));
+    for (const char digit : std::string("001234567899")) tap(std::string(1, digit));
     tap("OK");
     erase();
     tap("OK");

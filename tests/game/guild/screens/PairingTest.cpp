@@ -73,7 +73,7 @@ class JvmPairing : public WithPhone<AtHome> {
         tap(changeName);
         wait(0.5);
         tap(nameField);
-        for (int sign = 0; sign < 8; ++sign) the<EditBox>().eraseLast();
+        for (int letter = 0; letter < 8; ++letter) the<EditBox>().eraseLast();
         type(name);
         the<EditBox>().endEditing();
         tap("変更する");

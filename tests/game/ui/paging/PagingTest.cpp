@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-class PagingTest : public FingerStage {
+class PagingTest : public FingerFixture {
   protected:
     static constexpr Size page{300, 200};
     static ref<Node> content(Size size) {

@@ -34,7 +34,7 @@ final class FileServer {
         this.address = "http://127.0.0.1:" + port;
     }
 
-    /** Takes a free port and answers it. */
+    /** Takes a free port and returns it. */
     static int start(Path statics, Path pack) throws IOException {
         InetSocketAddress anyPort = new InetSocketAddress(InetAddress.getByName("127.0.0.1"), 0);
         HttpServer server = HttpServer.create(anyPort, 0);

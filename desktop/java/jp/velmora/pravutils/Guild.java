@@ -44,7 +44,7 @@ final class Guild {
     private static final int MOST_FRIENDS = 7;
     private static final int LONGEST_NAME = 8;
     /** What the friends' fonts can be trusted to show. That leaves out emoji and the rarest kanji. */
-    private static final List<Charset> NAME_SIGNS =
+    private static final List<Charset> NAME_CHARSETS =
             List.of(Charset.forName("windows-31j"), Charset.forName("ISO-8859-1"));
 
     private static final Cloud members = new Cloud("guild_members");
@@ -72,16 +72,16 @@ final class Guild {
     static Member store(Member member) throws IOException {
         String name = member.name();
         if (name.isBlank()) throw new Refusal(10, "the name is blank");
-        if (name.length() > LONGEST_NAME || !name.chars().allMatch(sign -> fitsIntoName((char) sign))) {
+        if (name.length() > LONGEST_NAME || !name.chars().allMatch(c -> fitsIntoName((char) c))) {
             throw new Refusal(11, "the name is not allowed");
         }
         write(members, member.id(), name, member.meat(), member.vegetable());
         return member;
     }
 
-    private static boolean fitsIntoName(char sign) {
-        return !Character.isISOControl(sign) && Character.getType(sign) != Character.PRIVATE_USE
-                && NAME_SIGNS.stream().anyMatch(signs -> signs.newEncoder().canEncode(sign));
+    private static boolean fitsIntoName(char c) {
+        return !Character.isISOControl(c) && Character.getType(c) != Character.PRIVATE_USE
+                && NAME_CHARSETS.stream().anyMatch(charset -> charset.newEncoder().canEncode(c));
     }
 
     // Numbers

@@ -27,7 +27,7 @@ public final class Phone {
         System.load(library);
     }
 
-    /** Answers the port of the file server. */
+    /** Returns the port of the file server. */
     static int start(String data, String statics, String pack) throws IOException {
         folder = Files.createDirectories(Path.of(data));
         log = new PrintStream(Files.newOutputStream(folder.resolve("log.txt")), true, StandardCharsets.UTF_8);

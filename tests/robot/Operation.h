@@ -14,7 +14,8 @@ class ShopContent;
 class Stove;
 
 /// A robot that plays the whole game. One half decides by reading the rules and never looks at the screen;
-/// the other acts on the screen, by touches and the back key, and never changes the save. Deeds go between.
+/// the other acts on the screen, by touches and the back key, and never changes the save. Operations go
+/// between.
 namespace autoplay {
 
 // At home
@@ -73,9 +74,9 @@ struct Buy {
     const ShopContent* goods;
 };
 
-using Deed = std::variant<GoHome, SweepFloor, SendDog, ThrowBone, GreetMole, MeetAssistant, TradeForDia,
-                          TakeReward, Hunt, DrinkRedcow, CheckTrap, SetTrap, TakeHunterExam, Cook, Collect,
-                          BuyStove, ReceiveOrder, Serve, Sell, BuyTray, TakeChefExam, Buy>;
+using Operation = std::variant<GoHome, SweepFloor, SendDog, ThrowBone, GreetMole, MeetAssistant, TradeForDia,
+                               TakeReward, Hunt, DrinkRedcow, CheckTrap, SetTrap, TakeHunterExam, Cook,
+                               Collect, BuyStove, ReceiveOrder, Serve, Sell, BuyTray, TakeChefExam, Buy>;
 
 }  // namespace autoplay
 }  // namespace dov

@@ -10,7 +10,7 @@
 namespace dov {
 
 /// An empty running scene without window, files or game.
-class OnStage : public testing::Test {
+class SceneFixture : public testing::Test {
   protected:
     void SetUp() override {
         GraphicsDevice::set(&device);
