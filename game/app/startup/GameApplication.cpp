@@ -31,7 +31,7 @@
 namespace dov {
 
 bool GameApplication::applicationDidFinishLaunching() {
-    listeners.clear();
+    failedWriteNotice = nullptr;
     CrashlyticsUtils::setUserData();  // the first look at the player's state: opens the save, or makes it
     director().setDesignSize({852, 1136});
     LangManager::setupSearchPath();
@@ -43,9 +43,7 @@ bool GameApplication::applicationDidFinishLaunching() {
         director().runScene(Scene::with<SaveTroubleScene>(SaveWatch::getInstance()->getTrouble()));
         return false;
     }
-    listeners.on(events::saveFailed, [this](SaveTrouble trouble) {
-        timers.once("saveFailed", 0, [trouble] { SaveTroubleScene::tellFailedWrite(trouble); });
-    });
+    failedWriteNotice = FailedWriteNotice::create();
 
     DogAutoBonusManager::getInstance();
     TimeManager::getInstance();

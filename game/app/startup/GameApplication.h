@@ -3,8 +3,8 @@
 #include <thread>
 
 #include "engine/app/Application.h"
-#include "engine/event/Event.h"
 #include "engine/scene/Timers.h"
+#include "game/app/startup/FailedWriteNotice.h"
 
 namespace dov {
 
@@ -21,7 +21,7 @@ class GameApplication : public Application {
 
     bool isPlaying = false;
     Timers timers;
-    Listeners listeners;
+    ref<FailedWriteNotice> failedWriteNotice;
     std::jthread soundPreloader;
 };
 

@@ -4,8 +4,6 @@
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
 #include "game/app/LocalizedString.h"
-#include "game/app/Messages.h"
-#include "game/ui/AlertView.h"
 
 namespace dov {
 namespace {
@@ -46,9 +44,9 @@ bool SaveTroubleScene::init(SaveTrouble trouble) {
     return true;
 }
 
-void SaveTroubleScene::tellFailedWrite(SaveTrouble trouble) {
-    tellPlayer(title(),
-               LocalizedString("save_trouble_write_body", "セーブできませんでした。\n") + reasonFor(trouble));
+AlertView::Texts SaveTroubleScene::failedWriteTexts(SaveTrouble trouble) {
+    return {title(),
+               LocalizedString("save_trouble_write_body", "セーブできませんでした。\n") + reasonFor(trouble)};
 }
 
 }  // namespace dov

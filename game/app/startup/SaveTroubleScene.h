@@ -2,6 +2,7 @@
 
 #include "engine/scene/Layer.h"
 #include "game/core/save/SaveWatch.h"
+#include "game/ui/AlertView.h"
 
 namespace dov {
 
@@ -12,7 +13,7 @@ class SaveTroubleScene final : public Made<SaveTroubleScene, Layer> {
     bool init(SaveTrouble trouble);
 
     /// The message for a write that fails while the game is played.
-    static void tellFailedWrite(SaveTrouble trouble);
+    static AlertView::Texts failedWriteTexts(SaveTrouble trouble);
 };
 
 }  // namespace dov

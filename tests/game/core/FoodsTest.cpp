@@ -73,6 +73,8 @@ TEST_F(Storehouse, StacksAndSortsWhatIsHeld) {
 
 TEST_F(Storehouse, SortsFoodsIntoTheirKinds) {
     const size_t all = foods.getAllResources().size();
+    foods.initData();
+    EXPECT_EQ(foods.getAllResources().size(), all) << "a second call adds nothing";
     EXPECT_EQ(foods.getAllDishes().size() + foods.getAllFoodStuffs().size(), all);
     EXPECT_EQ(foods.getAllMeats().size() + foods.getAllVegetables().size(), foods.getAllFoodStuffs().size());
     EXPECT_GT(foods.getAllFish().size(), 0u);

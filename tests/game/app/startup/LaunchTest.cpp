@@ -117,6 +117,21 @@ TEST_F(Launch, TheFirstFailedWriteIsToldOnceUntilOneSucceeds) {
     EXPECT_TRUE(isToldOfFailure());
 }
 
+TEST_F(Launch, AFailedWriteIsToldAgainWhenItsAlertGoesWithTheScene) {
+    ASSERT_TRUE(game().applicationDidFinishLaunching());
+    log::listen({});
+    const BadDisk disk(BadDisk::full);
+    EXPECT_FALSE(player().increaseCoin(5, 1, false));
+    for (int scene = 0; scene < 2; ++scene) {
+        show(Scene::with<BaseScene>());
+        wait(2);
+        EXPECT_TRUE(sees("セーブできませんでした")) << scene;
+    }
+    tap("OK");
+    wait(2);
+    EXPECT_FALSE(sees("セーブできませんでした")) << "one alert, however long it has waited";
+}
+
 TEST_F(Launch, AChangedSettingOutlivesAKill) {
     ASSERT_TRUE(game().applicationDidFinishLaunching());
     settings().set("mark", 7);

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/base/Ref.h"
+#include "engine/event/Event.h"
+#include "engine/scene/Timers.h"
+#include "game/core/save/SaveWatch.h"
+
+namespace dov {
+
+class Node;
+
+/// Tells the player that the save can't be written. SaveWatch announces that only once, and an alert goes
+/// with its scene; so this one is shown again until the player has answered it.
+class FailedWriteNotice final : public Made<FailedWriteNotice, Ref> {
+  public:
+    bool init();
+
+  private:
+    void keepShown(SaveTrouble trouble);
+
+    weak<Node> alert;
+    Timers timers;
+    Listeners listeners;
+};
+
+}  // namespace dov
