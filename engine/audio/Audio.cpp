@@ -8,6 +8,7 @@
 #include <memory>
 #include <mutex>
 
+#include "engine/audio/Limiter.h"
 #include "engine/base/Log.h"
 #include "engine/io/Files.h"
 
@@ -40,6 +41,12 @@ std::map<std::string, int> counts;
 // Preloading threads meet the main thread only in these.
 std::mutex decoding;
 std::map<std::string, Effect> effects;
+
+Limiter limiter;  // the mixer's thread has it while the device is open
+
+void limit(void*, Uint8* mix, int bytes) {
+    limiter.process({reinterpret_cast<float*>(mix), static_cast<size_t>(bytes) / sizeof(float)});
+}
 
 int toVolume(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 
@@ -131,12 +138,15 @@ void preload(const std::string& file) {
 void open(bool silent) {
     close();
     if (silent) return;
-    if (Mix_OpenAudio(frequency, MIX_DEFAULT_FORMAT, MIX_DEFAULT_CHANNELS, samplesAhead) != 0) {
+    // Mixed as floats, a sum that is too loud is still whole when it reaches the limiter.
+    if (Mix_OpenAudio(frequency, AUDIO_F32SYS, MIX_DEFAULT_CHANNELS, samplesAhead) != 0) {
         log::warning(std::string("There is no sound: ") + Mix_GetError());
         return;
     }
     Mix_Init(MIX_INIT_MP3);
     Mix_AllocateChannels(channelCount);
+    limiter = {};
+    Mix_SetPostMix(limit, nullptr);
     hasDevice = true;
 }
 
@@ -146,7 +156,10 @@ void close() {
     std::lock_guard lock(decoding);
     for (Voice& voice : voices) voice = {};
     effects.clear();
-    if (hasDevice) Mix_CloseAudio();
+    if (hasDevice) {
+        Mix_SetPostMix(nullptr, nullptr);
+        Mix_CloseAudio();
+    }
     hasDevice = false;
 }
 

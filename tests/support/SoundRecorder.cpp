@@ -1,0 +1,66 @@
+#include "tests/support/SoundRecorder.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <algorithm>
+#include <cstdlib>
+#include <stdexcept>
+#include <thread>
+
+#include "engine/audio/Audio.h"
+
+namespace dov {
+
+SoundRecorder::SoundRecorder() {
+    const std::string path = folder.path + "loudspeaker";
+    mkfifo(path.c_str(), 0600);
+    pipe = open(path.c_str(), O_RDONLY | O_NONBLOCK);  // or it would wait for the mixer to open its end
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", path.c_str(), 1);
+    setenv("SDL_DISKAUDIODELAY", "0", 1);
+    audio::open(false);
+    fcntl(pipe, F_SETFL, 0);
+}
+
+SoundRecorder::~SoundRecorder() {
+    // The mixer's thread can't end while it waits at a full pipe.
+    std::thread drain([this] {
+        char bytes[4096];
+        while (read(pipe, bytes, sizeof bytes) > 0) {
+        }
+    });
+    audio::close();
+    drain.join();
+    close(pipe);
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+}
+
+std::vector<float> SoundRecorder::readFrames(size_t count) {
+    std::vector<float> both(2 * count);
+    const size_t size = both.size() * sizeof(float);
+    for (size_t done = 0; done < size;) {
+        const ssize_t got = read(pipe, reinterpret_cast<char*>(both.data()) + done, size - done);
+        if (got <= 0) throw std::runtime_error("The mixer has not been opened");
+        done += static_cast<size_t>(got);
+    }
+    std::vector<float> left(count);
+    for (size_t i = 0; i < count; ++i) left[i] = both[2 * i];
+    return left;
+}
+
+std::vector<float> SoundRecorder::record(double seconds) {
+    const auto count = static_cast<size_t>(seconds * framesPerSecond);
+    // The pipe holds a fifth of a second of what was mixed before the sound was asked for.
+    std::vector<float> heard = readFrames(framesPerSecond);
+    heard.erase(heard.begin(), std::ranges::find_if(heard, [](float sample) { return sample != 0; }));
+    if (heard.size() < count) {
+        const std::vector<float> rest = readFrames(count - heard.size());
+        heard.insert(heard.end(), rest.begin(), rest.end());
+    }
+    heard.resize(count);
+    return heard;
+}
+
+}  // namespace dov
