@@ -1,6 +1,8 @@
 #include "tests/support/SoundRecorder.h"
 
+#include <SDL_mixer.h>
 #include <fcntl.h>
+#include <sys/ioctl.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -22,6 +24,11 @@ SoundRecorder::SoundRecorder() {
     setenv("SDL_DISKAUDIODELAY", "0", 1);
     audio::open(false);
     fcntl(pipe, F_SETFL, 0);
+    // At a full pipe the mixer stands still, so what a test plays next begins together.
+    for (int filled = 0; Mix_QuerySpec(nullptr, nullptr, nullptr) && filled < fcntl(pipe, F_GETPIPE_SZ);) {
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        ioctl(pipe, FIONREAD, &filled);
+    }
 }
 
 SoundRecorder::~SoundRecorder() {

@@ -172,7 +172,7 @@ Sound mix(const Score& score, bool isMusic) {
         for (const float sample : *channel) peak = std::max(peak, std::abs(static_cast<double>(sample)));
     factor = std::min(factor, highest / peak);
 
-    Sound sound{{}, isMusic};
+    Sound sound{.samples = {}, .isStereo = isMusic, .isLoop = isMusic};
     size_t end = tape.left.size();
     constexpr double inaudible = 0.0008;
     while (!isMusic && end > 1 && std::abs(tape.left[end - 1]) * factor < inaudible) end--;

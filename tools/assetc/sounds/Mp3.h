@@ -11,6 +11,7 @@ constexpr int samplesPerSecond = 44100;
 struct Sound {
     std::vector<float> samples;
     bool isStereo = false;
+    bool isLoop = false;
 };
 
 /// The sound as an MP3 file.
