@@ -115,6 +115,9 @@ TEST_F(Http, TakesNoAnswerThatIsTooLong) {
     Server server({reply("200 OK", "1234"), reply("200 OK", "12345"), unannounced});
     for (const int status : {200, -1, -1})
         EXPECT_EQ(ask({.url = server.url, .longestAnswer = 4}).status, status);
+
+    Server generous({reply("200 OK", std::string(300'000, 'x'))});
+    EXPECT_EQ(ask({.url = generous.url, .longestAnswer = 200'000}).status, -1) << "it arrives in small pieces";
 }
 
 TEST_F(Http, LeavesARedirectToTheCallerWhoAsksForThat) {

@@ -142,6 +142,18 @@ TEST_F(SaveFile, NoFlippedBitLosesAValueWithoutAWord) {
     EXPECT_GT(kept, 0) << "an index is built anew where that helps";
 }
 
+TEST_F(SaveFile, AGarbledKeyIsNotMadeGoodByANewIndex) {
+    SQLiteBase::write("delete from food_exchange");
+    SQLiteBase("food_exchange").setValueForKey(std::string(100, 'k'), 7);
+    const int pageEnd = SQLiteBase::value<int>(0, "pragma page_size") *
+                        SQLiteBase::value<int>(0, "select rootpage from sqlite_master where name='food_exchange'");
+    std::string bytes = end();
+    bytes[pageEnd - 60] ^= 4;
+    files::write(path, bytes);
+    SQLiteBase::open();
+    EXPECT_TRUE(file.wasDamaged());
+}
+
 TEST_F(SaveFile, WhatCouldNotBeReadIsNotRemembered) {
     const DogPower& power = *DogPowerManager::getInstance()->getDogPowerData(1);
     SQLiteBase::write("replace into dog_power (type_id, level) values (1, 4)");
