@@ -46,7 +46,7 @@ bool SaveTroubleScene::init(SaveTrouble trouble) {
 
 AlertView::Texts SaveTroubleScene::failedWriteTexts(SaveTrouble trouble) {
     return {title(),
-               LocalizedString("save_trouble_write_body", "セーブできませんでした。\n") + reasonFor(trouble)};
+            LocalizedString("save_trouble_write_body", "セーブできませんでした。\n") + reasonFor(trouble)};
 }
 
 }  // namespace dov

@@ -117,7 +117,8 @@ TEST_F(Http, TakesNoAnswerThatIsTooLong) {
         EXPECT_EQ(ask({.url = server.url, .longestAnswer = 4}).status, status);
 
     Server generous({reply("200 OK", std::string(300'000, 'x'))});
-    EXPECT_EQ(ask({.url = generous.url, .longestAnswer = 200'000}).status, -1) << "it arrives in small pieces";
+    EXPECT_EQ(ask({.url = generous.url, .longestAnswer = 200'000}).status, -1)
+        << "it arrives in small pieces";
 }
 
 TEST_F(Http, LeavesARedirectToTheCallerWhoAsksForThat) {

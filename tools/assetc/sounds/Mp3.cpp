@@ -62,10 +62,10 @@ std::string mp3(const Sound& sound) {
 
     std::vector<unsigned char> bytes(static_cast<size_t>(frames) * 2 + 20000);
     const int room = static_cast<int>(bytes.size());
-    int size = sound.isStereo ? lame_encode_buffer_interleaved_ieee_float(encoder, samples.data(),
-                                                                          frames, bytes.data(), room)
-                              : lame_encode_buffer_ieee_float(encoder, samples.data(), nullptr, frames,
-                                                              bytes.data(), room);
+    int size =
+        sound.isStereo
+            ? lame_encode_buffer_interleaved_ieee_float(encoder, samples.data(), frames, bytes.data(), room)
+            : lame_encode_buffer_ieee_float(encoder, samples.data(), nullptr, frames, bytes.data(), room);
     if (size >= 0) size += lame_encode_flush(encoder, bytes.data() + size, room - size);
     // The first frame tells players the exact length, so that music loops without a gap.
     std::vector<unsigned char> header(5000);

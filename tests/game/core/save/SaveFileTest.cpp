@@ -145,8 +145,9 @@ TEST_F(SaveFile, NoFlippedBitLosesAValueWithoutAWord) {
 TEST_F(SaveFile, AGarbledKeyIsNotMadeGoodByANewIndex) {
     SQLiteBase::write("delete from food_exchange");
     SQLiteBase("food_exchange").setValueForKey(std::string(100, 'k'), 7);
-    const int pageEnd = SQLiteBase::value<int>(0, "pragma page_size") *
-                        SQLiteBase::value<int>(0, "select rootpage from sqlite_master where name='food_exchange'");
+    const int pageEnd =
+        SQLiteBase::value<int>(0, "pragma page_size") *
+        SQLiteBase::value<int>(0, "select rootpage from sqlite_master where name='food_exchange'");
     std::string bytes = end();
     bytes[pageEnd - 60] ^= 4;
     files::write(path, bytes);
