@@ -221,13 +221,15 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
     EXPECT_NE(compiler.run().find("1 made anew"), std::string::npos) << "it follows its rig";
 }
 
-/// The length that the first frame of an MP3 file gives.
+/// The length that the first frame of an MP3 file gives, without what it tells players to skip at both ends.
 double secondsOf(const std::string& mp3) {
     const size_t tag = std::min(mp3.find("Xing"), mp3.find("Info"));
     if (tag == std::string::npos) return 0;
     uint32_t frames = 0;
     for (size_t i = 8; i < 12; i++) frames = frames << 8 | static_cast<uint8_t>(mp3[tag + i]);
-    return frames * 1152 / 44100.0;
+    uint32_t skips = 0;  // twelve bits for each end
+    for (size_t i = 21; i < 24; i++) skips = skips << 8 | static_cast<uint8_t>(mp3.at(mp3.find("LAME") + i));
+    return (frames * 1152 - (skips >> 12) - (skips & 0xFFF)) / 44100.0;
 }
 
 TEST(Assetc, PlaysAScoreFromEndToEnd) {
