@@ -6,6 +6,7 @@
 #include "tools/assetc/animations/Animations.h"
 #include "tools/assetc/animations/Strips.h"
 #include "tools/assetc/data/Documents.h"
+#include "tools/assetc/data/Progress.h"
 #include "tools/assetc/data/References.h"
 #include "tools/assetc/fonts/Fonts.h"
 #include "tools/assetc/pictures/ContactSheet.h"
@@ -43,6 +44,7 @@ int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
     planDocuments(project);
     project.tables.plan(project.plan);
     project.tables.check(project.plan, project.sections, report);
+    checkProgress(project.tables, report);
     checkReferences(project, assets / ".." / "game");
 
     const Plan::Outcome outcome = project.plan.run(sources, pack, cacheFolder(), report);

@@ -1,0 +1,32 @@
+#pragma once
+
+#include <map>
+#include <vector>
+
+namespace dov::economy {
+
+/// What happened to one simulated player. Days count from the first visit, with their fractions.
+struct Diary {
+    // The first visit
+    int longestFirstWait = 0;  // seconds with nothing to do
+    int firstOrders = 0;
+    int firstRank = 0;
+
+    // The day on which each was reached, by its number
+    std::map<int, double> ranks;
+    std::map<int, double> places;
+    std::map<int, double> mainOrders;
+    std::map<int, double> extraOrders;
+    std::map<int, double> targets;  // of the final goal
+
+    /// The day of the final goal, or that on which the player gave up.
+    double end = 0;
+    bool didFinish = false;
+
+    int hunts = 0;
+    int extraExp = 0;      // that the first round of extra orders offered
+    int lostExtraExp = 0;  // of that, what came after the last rank
+    std::map<int, int> examTries;
+};
+
+}  // namespace dov::economy

@@ -1,0 +1,62 @@
+#pragma once
+
+#include <cstdint>
+#include <vector>
+
+#include "tests/economy/Diary.h"
+#include "tests/economy/Plan.h"
+
+namespace dov::economy {
+
+/// How somebody plays. Nobody pays money or watches videos.
+struct Habits {
+    const char* name = "";
+    /// The hours of the day at which a visit of ten minutes begins.
+    std::vector<double> hours{8.5, 12.5, 17.5, 21.5};
+    bool buysToolLevels = true;
+    bool buysTrapLevels = true;
+    bool buysStoves = true;
+    bool buysRest = true;
+    /// The final goal asks for all cookware, so the others buy it after the last extra order.
+    bool buysCookwareEarly = true;
+};
+
+/// Plays a new save to the final goal by calling the rules, without screens. It works for its orders first and
+/// for the collection second, and sells what is left. It leaves out the guild and the traders in food, and
+/// where skill decides, it has a fixed share of success.
+class Player {
+  public:
+    explicit Player(Habits ofPlayer) : habits(std::move(ofPlayer)) {}
+
+    Diary play();
+
+  private:
+    void playTutorial();
+    /// Returns the longest time in it with nothing to do.
+    int visit(int seconds);
+    void takePresents();
+    void pass(int64_t seconds);
+    double today() const;
+
+    static Plan makePlan();
+    /// Does the most urgent thing. Each deed returns the seconds that it takes on the screens, or 0 when it
+    /// can't be done now.
+    int act();
+    int rankUp();
+    int collect();
+    int serve();
+    int takeExam();
+    int cook(const Plan& plan);
+    int tidyUp(const Plan& plan);
+    int hunt(const Plan& plan);
+    int spendCoins(const Plan& plan);
+    int spendDia();
+
+    static int choosePlace(const Plan& plan);
+
+    const Habits habits;
+    Diary diary;
+    int64_t firstVisit = 0;
+};
+
+}  // namespace dov::economy

@@ -1,0 +1,144 @@
+// Lets simulated players play the whole game on the real rules and tables, and prints how it went for them.
+// Whoever changes a table runs it before and after: ./bench economy [PLAYERS [HABITS]]
+
+#include <algorithm>
+#include <cstdio>
+#include <cstdlib>
+#include <numeric>
+
+#include "desktop/DataFolder.h"
+#include "engine/app/Clock.h"
+#include "engine/app/FrameLoop.h"
+#include "engine/app/Seed.h"
+#include "engine/base/Format.h"
+#include "engine/io/Files.h"
+#include "engine/io/Settings.h"
+#include "engine/net/Http.h"
+#include "game/core/UserData.h"
+#include "game/dog/DogAutoBonusManager.h"
+#include "game/progress/FinalGoalManager.h"
+#include "tests/economy/Player.h"
+
+namespace dov::economy {
+namespace {
+
+using Diaries = std::vector<Diary>;
+
+const std::vector<double> everyTwoHours{8.5, 10.5, 12.5, 14.5, 16.5, 18.5, 20.5, 22.5};
+
+/// The first is reported in full. The others do without something, which should cost them days.
+const Habits allHabits[] = {
+    {.name = "usual"},
+    {.name = "no-tool-levels", .buysToolLevels = false},
+    {.name = "no-trap-levels", .buysTrapLevels = false},
+    {.name = "late-cookware", .buysCookwareEarly = false},
+    {.name = "no-stoves", .buysStoves = false},
+    {.name = "no-rest", .buysRest = false},
+    {.name = "often", .hours = everyTwoHours},
+    {.name = "often-no-rest", .hours = everyTwoHours, .buysRest = false},
+};
+
+/// A new save, kept in memory as far as SQLite allows, and a clock that stands at a midnight.
+class NewGame {
+  public:
+    explicit NewGame(int dice) {
+        constexpr int64_t midnight = 1768435200;
+        files::setWritableFolder(folder.path().string());
+        settings().load();
+        deviceClock::hold(midnight);
+        seed::fix(dice * 1000);
+        UserData::getInstance();
+        ShakeQL().execute("pragma synchronous=off; pragma journal_mode=memory");
+        DogAutoBonusManager::getInstance();
+    }
+    ~NewGame() {
+        frameLoop::clear();
+        settings().removeAll();
+    }
+
+  private:
+    const DataFolder folder{"", true};
+};
+
+void print(const std::string& what, const Diaries& diaries, const std::function<double(const Diary&)>& figure) {
+    std::vector<double> figures(diaries.size());
+    std::ranges::transform(diaries, figures.begin(), figure);
+    std::ranges::sort(figures);
+    const double mean = std::accumulate(figures.begin(), figures.end(), 0.) / static_cast<double>(figures.size());
+    std::printf("  %-52s %7.1f %7.1f %7.1f\n", what.c_str(), figures.front(), mean, figures.back());
+}
+
+/// What never came counts as the last day.
+void printDay(const std::string& what, const Diaries& diaries, std::map<int, double> Diary::*days, int number) {
+    print("day of " + what, diaries,
+          [=](const Diary& diary) { return (diary.*days).contains(number) ? (diary.*days).at(number) : diary.end; });
+}
+
+double longestLull(const Diary& diary) {
+    std::vector<double> days{0, diary.end};
+    for (const auto* news : {&diary.ranks, &diary.mainOrders, &diary.extraOrders, &diary.targets})
+        for (const auto& [number, day] : *news) days.push_back(day);
+    std::ranges::sort(days);
+    std::adjacent_difference(days.begin(), days.end(), days.begin());
+    return std::ranges::max(days);
+}
+
+double examsFailed(const Diary& diary) {
+    return static_cast<double>(std::ranges::count_if(diary.examTries, [](auto exam) { return exam.second > 1; }));
+}
+
+void printCourse(const Diaries& diaries) {
+    print("first 15 minutes: longest wait, seconds", diaries, &Diary::longestFirstWait);
+    print("first 15 minutes: main orders served", diaries, &Diary::firstOrders);
+    print("first 15 minutes: rank", diaries, &Diary::firstRank);
+    for (const int place : {4, 8, 12, 14, 16}) printDay(format("place %d", place), diaries, &Diary::places, place);
+    for (const int order : {5, 10, 16, 22}) printDay(format("main order %d", order), diaries, &Diary::mainOrders, order);
+    for (const int rank : {10, 20, 30, 40, 50}) printDay(format("rank %d", rank), diaries, &Diary::ranks, rank);
+    print("extra orders: per cent of their experience lost", diaries,
+          [](const Diary& diary) { return 100. * diary.lostExtraExp / std::max(1, diary.extraExp); });
+    print("chef exams not passed at the first try", diaries, examsFailed);
+    printDay("all dishes", diaries, &Diary::targets, FinalGoalManager::TargetAllDishes);
+    printDay("all big catches", diaries, &Diary::targets, FinalGoalManager::TargetAllBigTargets);
+    printDay("all cookware", diaries, &Diary::targets, FinalGoalManager::TargetAllCookingItems);
+    printDay("all costumes", diaries, &Diary::targets, FinalGoalManager::TargetAllCostumes);
+    print("per cent for whom the big catches came last", diaries, [](const Diary& diary) {
+        const auto found = diary.targets.find(FinalGoalManager::TargetAllBigTargets);
+        return found == diary.targets.end() || found->second == diary.end ? 100 : 0;
+    });
+    print("most days without a new rank, order or target", diaries, longestLull);
+    print("hunts", diaries, &Diary::hunts);
+}
+
+/// Returns whether everybody reached the final goal.
+bool report(const Habits& habits, int players) {
+    Diaries diaries;
+    for (int dice = 1; dice <= players; ++dice) {
+        const NewGame game(dice);
+        diaries.push_back(Player(habits).play());
+    }
+    std::printf("%-54s %7s %7s %7s\n", habits.name, "least", "mean", "most");
+    if (&habits == allHabits) printCourse(diaries);
+    printDay("the last main order", diaries, &Diary::mainOrders, 30);
+    printDay("the last extra order", diaries, &Diary::targets, FinalGoalManager::TargetAllExtraOrders);
+    print("day of the final goal", diaries, &Diary::end);
+    const auto stuck = std::ranges::count(diaries, false, &Diary::didFinish);
+    if (stuck > 0) std::printf("  %td never reached it\n", stuck);
+    std::fflush(stdout);
+    return stuck == 0;
+}
+
+}  // namespace
+}  // namespace dov::economy
+
+int main(int count, char** words) {
+    using namespace dov;
+    const int players = count > 1 ? std::max(1, std::atoi(words[1])) : 20;
+    setenv("TZ", "UTC", 1);
+    const char* const pack = std::getenv("DOVRELIN_PACK");
+    files::setPack(pack ? pack : "build/pack");
+    http::answerWith([](const HttpRequest&) { return HttpResponse{}; });
+    bool didAllFinish = true;
+    for (const economy::Habits& habits : economy::allHabits)
+        if (count < 3 || std::string(words[2]) == habits.name) didAllFinish &= economy::report(habits, players);
+    return didAllFinish ? 0 : 1;
+}
