@@ -43,8 +43,8 @@ int Plan::spare(const Foods& food) const {
 }
 
 bool Plan::canSpare(const std::vector<Foods::Stuff>& stuffs) const {
-    return std::ranges::all_of(stuffs,
-                               [this](const auto& stuff) { return spare(foodOf(stuff.foodId)) >= stuff.num; });
+    return std::ranges::all_of(
+        stuffs, [this](const auto& stuff) { return spare(foodOf(stuff.foodId)) >= stuff.num; });
 }
 
 bool Plan::claim(Foods& food, int num) {
@@ -58,7 +58,8 @@ bool Plan::claim(Foods& food, int num) {
     }
     for (int portion = 0; portion < missing; ++portion) {
         bool isAllThere = true;
-        for (const Foods::Stuff& stuff : food.getStuffs()) isAllThere &= claim(foodOf(stuff.foodId), stuff.num);
+        for (const Foods::Stuff& stuff : food.getStuffs())
+            isAllThere &= claim(foodOf(stuff.foodId), stuff.num);
         if (isAllThere) toCook.push_back(&food);
     }
     return false;

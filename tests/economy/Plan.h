@@ -11,8 +11,8 @@ class Stove;
 
 namespace dov::economy {
 
-/// What it takes to get the dishes that a player wishes for, worked out from the stock and the stoves. Earlier
-/// wishes have the first claim on both, and the lists keep their order.
+/// What it takes to get the dishes that a player wishes for, worked out from the stock and the stoves.
+/// Earlier wishes have the first claim on both, and the lists keep their order.
 class Plan {
   public:
     Plan();

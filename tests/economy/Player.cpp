@@ -250,7 +250,8 @@ int Player::rankUp() {
         save().addExp(save().getExpTmp());
         save().setExpTmp(0);
     }
-    if (save().getRank() < OtherParameter::getInstance()->getStopLevel() && save().getExpInGage() >= save().getNeedExpInGage() && save().rankUp().rank > 0) {
+    if (save().getRank() < OtherParameter::getInstance()->getStopLevel() &&
+        save().getExpInGage() >= save().getNeedExpInGage() && save().rankUp().rank > 0) {
         diary.ranks[save().getRank()] = today();
         return 8;
     }
@@ -270,11 +271,13 @@ int Player::collect() {
 
 int Player::serve() {
     const int type = storyType();
-    if (const MissionBase* order = storyOrder(); order && order->isReady() && orders().clearMission(*order, type)) {
+    if (const MissionBase* order = storyOrder();
+        order && order->isReady() && orders().clearMission(*order, type)) {
         const bool isExtra = type == MissionManager::extraMission;
         (isExtra ? diary.extraOrders : diary.mainOrders)[order->getId()] = today();
         if (isExtra) {
-            const int room = UserData::getNeedExp(OtherParameter::getInstance()->getStopLevel()) - save().getExp();
+            const int room =
+                UserData::getNeedExp(OtherParameter::getInstance()->getStopLevel()) - save().getExp();
             diary.extraExp += order->getRewardExp();
             diary.lostExtraExp += std::max(0, order->getRewardExp() - std::max(0, room));
         }
@@ -309,13 +312,15 @@ int Player::cook(const Plan& plan) {
     if (stoves.empty()) return 0;
     // A stove that no wish needs gets the dearest dish that the spare foods make.
     std::vector<Foods*> dishes = FoodManager::getInstance()->getAllDishes();
-    std::erase_if(dishes,
-                  [&](const Foods* dish) { return !plan.canSpare(dish->getStuffs()) || !hasRecipeFor(dish->getId()); });
+    std::erase_if(dishes, [&](const Foods* dish) {
+        return !plan.canSpare(dish->getStuffs()) || !hasRecipeFor(dish->getId());
+    });
     std::ranges::stable_sort(dishes, std::greater(), &Foods::getCoinServe);
     dishes.insert(dishes.begin(), plan.toCook.begin(), plan.toCook.end());
     for (Foods* dish : dishes)
         for (Stove* stove : stoves)
-            if (static_cast<int>(stove->getCookingGenre()) == dish->getGenreId() && stove->startCooking(*dish))
+            if (static_cast<int>(stove->getCookingGenre()) == dish->getGenreId() &&
+                stove->startCooking(*dish))
                 return 5;
     return 0;
 }
@@ -335,7 +340,8 @@ int Player::tidyUp(const Plan& plan) {
     if (sold.empty() && isFull) {
         // Room is made with what is least missed: not wished for, and cheap.
         const auto worth = [&](const Foods* food) {
-            return std::pair(plan.spare(*food) < food->getOwnNum(), food->isDish() ? 0 : food->getCoinServe());
+            return std::pair(plan.spare(*food) < food->getOwnNum(),
+                             food->isDish() ? 0 : food->getCoinServe());
         };
         Foods* const food = std::ranges::min(held, {}, worth);
         sold.push_back({food, food->getOwnNum()});
@@ -358,8 +364,7 @@ int Player::hunt(const Plan& plan) {
     if (*end == HuntEventManager::rareEvent) return hunts().getRewardRareEvent(place) ? 30 : 0;
     AchievementManager::count("hunt_minigame_count");
     const bool isWon = roll(1, 100) <= chasesWon;
-    hunts().getRewardChase(place, *end, isWon, HuntEventManager::solo,
-                           pickUpInChase(place));
+    hunts().getRewardChase(place, *end, isWon, HuntEventManager::solo, pickUpInChase(place));
     return 50;
 }
 
@@ -374,7 +379,8 @@ int Player::choosePlace(const Plan& plan) {
         for (const int place : places)
             if (isFoundAt(place, food)) return place;
     for (const int place : places)
-        if (!hunts().didGetRareEventItem(place) || (isStoryOver() && !HuntRecord::didGetBigTarget(animalAt(place))))
+        if (!hunts().didGetRareEventItem(place) ||
+            (isStoryOver() && !HuntRecord::didGetBigTarget(animalAt(place))))
             return place;
     for (const Foods* food : plan.lacking)
         for (const int place : places)
@@ -384,7 +390,8 @@ int Player::choosePlace(const Plan& plan) {
 
 int Player::spendCoins(const Plan& plan) {
     constexpr int seconds = 8;
-    // A new place comes first, and is saved for. Only recipes and foods that are lacking are bought meanwhile.
+    // A new place comes first, and is saved for. Only recipes and foods that are lacking are bought
+    // meanwhile.
     int savings = 0;
     for (const ShopContent* tool : offers(ShopTypeHunt)) {
         if (tool->getLevel() >= 0) continue;
@@ -407,7 +414,8 @@ int Player::spendCoins(const Plan& plan) {
             if (isLacking(food->getContentId()) && buy(food, 0)) return seconds;
     for (const ShopContent* trap : offers(ShopTypeTrap)) {
         const bool isWanted =
-            trap->getLevel() < 0 || (habits.buysTrapLevels && trap->getContentId() == TrapManager::getCurrentTrapId());
+            trap->getLevel() < 0 ||
+            (habits.buysTrapLevels && trap->getContentId() == TrapManager::getCurrentTrapId());
         if (isWanted && buy(trap, savings)) return seconds;
     }
     if (habits.buysToolLevels)
@@ -436,7 +444,8 @@ int Player::spendDia() {
     DiaExchangeManager& trader = *DiaExchangeManager::getInstance();
     if (offers(ShopTypeCostume).empty() || !trader.canShowCharacter()) return 0;
     const bool hasSpareCoins = FinalGoalManager::didFinish(FinalGoalManager::TargetAllCookingItems);
-    const auto payment = trader.canExchangeByTicket() || !hasSpareCoins ? DiaExchangeManager::ticket : DiaExchangeManager::coin;
+    const auto payment = trader.canExchangeByTicket() || !hasSpareCoins ? DiaExchangeManager::ticket
+                                                                        : DiaExchangeManager::coin;
     if (!trader.canExchange(payment) || !trader.exchange(payment)) return 0;
     trader.updateNextAppearTime();
     return seconds;

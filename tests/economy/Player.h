@@ -21,9 +21,9 @@ struct Habits {
     bool buysCookwareEarly = true;
 };
 
-/// Plays a new save to the final goal by calling the rules, without screens. It works for its orders first and
-/// for the collection second, and sells what is left. It leaves out the guild and the traders in food, and
-/// where skill decides, it has a fixed share of success.
+/// Plays a new save to the final goal by calling the rules, without screens. It works for its orders first
+/// and for the collection second, and sells what is left. It leaves out the guild and the traders in food,
+/// and where skill decides, it has a fixed share of success.
 class Player {
   public:
     explicit Player(Habits ofPlayer) : habits(std::move(ofPlayer)) {}

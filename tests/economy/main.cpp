@@ -60,18 +60,22 @@ class NewGame {
     const DataFolder folder{"", true};
 };
 
-void print(const std::string& what, const Diaries& diaries, const std::function<double(const Diary&)>& figure) {
+void print(const std::string& what, const Diaries& diaries,
+           const std::function<double(const Diary&)>& figure) {
     std::vector<double> figures(diaries.size());
     std::ranges::transform(diaries, figures.begin(), figure);
     std::ranges::sort(figures);
-    const double mean = std::accumulate(figures.begin(), figures.end(), 0.) / static_cast<double>(figures.size());
+    const double mean =
+        std::accumulate(figures.begin(), figures.end(), 0.) / static_cast<double>(figures.size());
     std::printf("  %-52s %7.1f %7.1f %7.1f\n", what.c_str(), figures.front(), mean, figures.back());
 }
 
 /// What never came counts as the last day.
-void printDay(const std::string& what, const Diaries& diaries, std::map<int, double> Diary::*days, int number) {
-    print("day of " + what, diaries,
-          [=](const Diary& diary) { return (diary.*days).contains(number) ? (diary.*days).at(number) : diary.end; });
+void printDay(const std::string& what, const Diaries& diaries, std::map<int, double> Diary::*days,
+              int number) {
+    print("day of " + what, diaries, [=](const Diary& diary) {
+        return (diary.*days).contains(number) ? (diary.*days).at(number) : diary.end;
+    });
 }
 
 double longestLull(const Diary& diary) {
@@ -84,16 +88,20 @@ double longestLull(const Diary& diary) {
 }
 
 double examsFailed(const Diary& diary) {
-    return static_cast<double>(std::ranges::count_if(diary.examTries, [](auto exam) { return exam.second > 1; }));
+    return static_cast<double>(
+        std::ranges::count_if(diary.examTries, [](auto exam) { return exam.second > 1; }));
 }
 
 void printCourse(const Diaries& diaries) {
     print("first 15 minutes: longest wait, seconds", diaries, &Diary::longestFirstWait);
     print("first 15 minutes: main orders served", diaries, &Diary::firstOrders);
     print("first 15 minutes: rank", diaries, &Diary::firstRank);
-    for (const int place : {4, 8, 12, 14, 16}) printDay(format("place %d", place), diaries, &Diary::places, place);
-    for (const int order : {5, 10, 16, 22}) printDay(format("main order %d", order), diaries, &Diary::mainOrders, order);
-    for (const int rank : {10, 20, 30, 40, 50}) printDay(format("rank %d", rank), diaries, &Diary::ranks, rank);
+    for (const int place : {4, 8, 12, 14, 16})
+        printDay(format("place %d", place), diaries, &Diary::places, place);
+    for (const int order : {5, 10, 16, 22})
+        printDay(format("main order %d", order), diaries, &Diary::mainOrders, order);
+    for (const int rank : {10, 20, 30, 40, 50})
+        printDay(format("rank %d", rank), diaries, &Diary::ranks, rank);
     print("extra orders: per cent of their experience lost", diaries,
           [](const Diary& diary) { return 100. * diary.lostExtraExp / std::max(1, diary.extraExp); });
     print("chef exams not passed at the first try", diaries, examsFailed);
@@ -139,6 +147,7 @@ int main(int count, char** words) {
     http::answerWith([](const HttpRequest&) { return HttpResponse{}; });
     bool didAllFinish = true;
     for (const economy::Habits& habits : economy::allHabits)
-        if (count < 3 || std::string(words[2]) == habits.name) didAllFinish &= economy::report(habits, players);
+        if (count < 3 || std::string(words[2]) == habits.name)
+            didAllFinish &= economy::report(habits, players);
     return didAllFinish ? 0 : 1;
 }

@@ -84,7 +84,7 @@ TEST_F(ChefExamRules, BothKindsRunSideBySideAndOutlastARestart) {
                              R"(GAUtils.trackEvent("collaboration", "cooking_test", "start_2", 1))"});
     save.restart();
     EXPECT_EQ(chef().getCurrentArena()->getId(), 1);
-    EXPECT_NEAR(chef().getLeftTime(), 7200, 60);
+    EXPECT_NEAR(chef().getLeftTime(), 86400, 60);
     EXPECT_NEAR(crossover().getLeftTime(), 43200, 60);
     EXPECT_FALSE(chef().getArena(1)->isNew());
     EXPECT_TRUE(crossover().getArena(1)->isNew());

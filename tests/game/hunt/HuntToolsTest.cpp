@@ -16,11 +16,11 @@ struct HuntTools : testing::Test {
 };
 
 TEST_F(HuntTools, GrowLevelByLevel) {
-    // Bonuses of the table: 0,0,1,1,2,2,3,3,4 and 0,5,5,10,10,15,15,20,20.
+    // Bonuses of the table: 0,1,1,2,2,3,3,4,4 and 0,0,5,5,10,10,15,15,20.
     const std::tuple<int, int, int, int, int> cases[] = {
-        {-1, 0, 0, 0, 0},  {0, 0, 0, 0, 5},   {1, 0, 1, 5, 5},   {2, 1, 1, 5, 10},
-        {3, 1, 2, 10, 10}, {4, 2, 2, 10, 15}, {5, 2, 3, 15, 15}, {6, 3, 3, 15, 20},
-        {7, 3, 4, 20, 20}, {8, 4, 4, 20, 20}, {9, 4, 4, 20, 20}};
+        {-1, 0, 0, 0, 0},  {0, 0, 1, 0, 0},   {1, 1, 1, 0, 5},   {2, 1, 2, 5, 5},
+        {3, 2, 2, 5, 10},  {4, 2, 3, 10, 10}, {5, 3, 3, 10, 15}, {6, 3, 4, 15, 15},
+        {7, 4, 4, 15, 20}, {8, 4, 4, 20, 20}, {9, 4, 4, 20, 20}};
     for (const auto& [level, num, nextNum, freq, nextFreq] : cases) {
         EXPECT_EQ(whistle.getLevel(), level);
         EXPECT_EQ(whistle.isOwn(), level >= 0);

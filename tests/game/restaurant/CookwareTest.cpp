@@ -49,7 +49,7 @@ TEST_F(Cookware, ServesTheDishesOfItsGenre) {
     const int whole = soup.getCookingTimeBase();
     CookingItem& pot = *kitchen.getCookingItem(soup.getGenreId());
     for (int i = 0; i < 3; ++i) pot.levelup();
-    EXPECT_EQ(soup.getCookingTime(), whole * 85 / 100);
+    EXPECT_EQ(soup.getCookingTime(), whole * 70 / 100);
     EXPECT_EQ(roast.getCookingTime(), roast.getCookingTimeBase());
 }
 

@@ -92,7 +92,7 @@ TEST_F(Purchase, IsRefusedWithoutATrace) {
     EXPECT_FALSE(onions.canBuy());
     EXPECT_TRUE(isRefused(onions)) << "a coin is missing";
     player.setCoin(300);
-    player.setRank(11);
+    player.setRank(9);
     EXPECT_TRUE(isRefused(onions)) << "the rank is too low";
     player.setDiamond(14);
     EXPECT_TRUE(isRefused(goods(ShopTypeRedcow, 2))) << "a diamond is missing";

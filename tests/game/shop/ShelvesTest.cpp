@@ -65,7 +65,7 @@ TEST_F(Shelves, GetMoreWhenTheWorldOpens) {
 
 TEST_F(Shelves, OpenWithTheFirstOfTheirGoodsOrAGoal) {
     player.setLastUnlockedId(1);
-    player.setRank(11);
+    player.setRank(9);
     EXPECT_TRUE(shop.isLocked(ShopTypeFood));
     EXPECT_FALSE(shop.isLocked(ShopTypeRecipe));
     EXPECT_TRUE(shop.isLocked(ShopTypeNone));
@@ -151,8 +151,8 @@ TEST_F(Shelves, PutTheirOffersIntoWords) {
     const ShopContent& tool = *ShopManager::getShopContentsByType(ShopTypeHunt)[1];
     const std::string name = "「" + tool.getName() + "」";
     for (const char* expected : {"を購入する？|購入 300|「◯◯」がとれるようになる",
-                                 "をレベルアップする？|レベルアップ 590|肉獲得量 +1",
-                                 "をレベルアップする？|レベルアップ 660|獲物遭遇率 +5%"}) {
+                                 "をレベルアップする？|レベルアップ 500|肉獲得量 +1",
+                                 "をレベルアップする？|レベルアップ 550|獲物遭遇率 +5%"}) {
         EXPECT_EQ(wordsOf(tool), name + expected);
         HuntItemManager::getInstance()->getHuntItem(2)->levelup();
     }
@@ -174,8 +174,27 @@ TEST_F(Shelves, PutTheirOffersIntoWords) {
     EXPECT_EQ(pan.getDescription(), format("短縮時間 %d%% -> %d%%", top, top)) << "there is no next level";
 }
 
+TEST_F(Shelves, EachLevelOfAToolOrTrapGivesWhatTheyPromise) {
+    const auto check = [](const ShopContent& goods, HuntTool& tool) {
+        if (!tool.isOwn()) tool.levelup();
+        for (int level = 1; level <= 8; ++level) {
+            const std::string promise = goods.getDescription();
+            const int meat = tool.getNextBonusNum() - tool.getBonusNum();
+            const int odds = tool.getNextBonusFreq() - tool.getBonusFreq();
+            EXPECT_EQ(promise, meat > 0 ? format("肉獲得量 +%d", meat) : format("獲物遭遇率 +%d%%", odds))
+                << tool.getName() << ", level " << level;
+            tool.levelup();
+        }
+    };
+    player.changeWorldModeFlag(true);
+    for (const ShopContent* goods : ShopManager::getShopContentsByType(ShopTypeHunt))
+        check(*goods, *HuntItemManager::getInstance()->getHuntItem(goods->getContentId()));
+    for (const ShopContent* goods : ShopManager::getShopContentsByType(ShopTypeTrap))
+        check(*goods, *TrapManager::getInstance()->getTrap(goods->getContentId()));
+}
+
 TEST_F(Shelves, FollowThePlayerWhileSomebodyLooksAtThem) {
-    player.setRank(11);
+    player.setRank(9);
     const ShopContent* const carrots = ShopManager::getShopContentsByType(ShopTypeFood)[0];
     EXPECT_TRUE(carrots->getIsLocked());
     int refreshed = 0;

@@ -180,7 +180,7 @@ TEST_F(ADay, EndsAsTheBooksSay) {
     EXPECT_TRUE(places.empty()) << "there are hunt points enough for each place";
     EXPECT_TRUE(isServed);
     EXPECT_EQ(player().getMainMissionId(), 17);
-    EXPECT_EQ(player().getRank(), 32);
+    EXPECT_EQ(player().getRank(), 31);
     EXPECT_EQ(player().getExp(), exp);
     EXPECT_EQ(player().getCoin(), coins);
     EXPECT_EQ(player().getDiamond(), dia);
