@@ -331,8 +331,8 @@ void HomeScene::listen() {
     });
 
     on(events::feverPreStart, [this] { setPlaying(isFeverPlaying, true); });
-    on(events::feverStart, [] {
-        if (FeverManager::getInstance()->getIsFever()) SoundManager::playBGMFever(false);
+    on(events::feverStart, [this] {
+        if (entered && FeverManager::getInstance()->getIsFever()) SoundManager::playBGMFever(false);
     });
     on(events::feverThrowFood,
        [this, flash](const HomeItemId& item) { floor->throwFoodForFever(item, flash); });

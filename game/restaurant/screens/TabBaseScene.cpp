@@ -1,5 +1,6 @@
 #include "game/restaurant/screens/TabBaseScene.h"
 
+#include "engine/event/InputRouter.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
 #include "game/app/LocalizedString.h"
@@ -109,7 +110,9 @@ void TabBaseScene::changeLayer(ref<TabChild> page, TabTag tag) {
     if (tag == currentTag || switching) return;
     currentTag = tag;
     switching = true;
-    // What a tap began on the page that is fading out would never come to its end.
+    // What a tap began on the page that is fading out would never come to its end. That goes for a
+    // finger that is down already, too.
+    InputRouter::get().cancelTouches();
     Node* const shield = kit::add(this, ModalLayer::create(), {}, pages);
     const auto swap = [this, page = std::move(page), shield] {
         shield->removeFromParent();

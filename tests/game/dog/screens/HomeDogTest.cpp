@@ -7,6 +7,7 @@
 #include "game/dog/screens/DogPowerupShop.h"
 #include "game/dog/screens/DogSprite.h"
 #include "game/dog/screens/HomeCharaSprite.h"
+#include "game/home/screens/LeaveHome.h"
 #include "game/home/screens/floor/HomeItem.h"
 #include "tests/support/AtHome.h"
 #include "tests/support/Gallery.h"
@@ -144,6 +145,16 @@ TEST_F(HomeDog, AFeverThatIsLeftGoesOnAndTheNextDogStaysInPlace) {
     EXPECT_EQ(all<HomeItem>().size(), static_cast<size_t>(storedOnFloor()));
     EXPECT_TRUE(isDogInPlace());
     EXPECT_TRUE(dogFetches());
+}
+
+TEST_F(HomeDog, AFeverThatBeginsOnTheWayOutLeavesTheNextSceneItsMusic) {
+    goHome({feverDue});
+    tapThe<HomeCharaSprite>();
+    constexpr float fadeThatOutlastsTheThrow = 4;
+    leaveHome(routes::guildStory, fadeThatOutlastsTheThrow);
+    const int talkMusic = SoundManager::getInstance()->getCurrentBGM();
+    ASSERT_TRUE(until([] { return fever().getIsFever(); }));
+    EXPECT_EQ(SoundManager::getInstance()->getCurrentBGM(), talkMusic);
 }
 
 TEST_F(HomeDog, WhatCannotBeStoredLeavesAHomeThatWorks) {

@@ -1,3 +1,4 @@
+#include "engine/event/InputRouter.h"
 #include "game/app/SoundManager.h"
 #include "game/core/FoodManager.h"
 #include "game/mission/screens/MissionBadgeSprite.h"
@@ -218,6 +219,18 @@ TEST_F(OrderPages, NothingLeadsAwayWhileAnOrderIsServed) {
     EXPECT_EQ(badge(), 0);
     constexpr int restaurantMusic = 2;
     EXPECT_EQ(SoundManager::getInstance()->getCurrentBGM(), restaurantMusic);
+    tap("ホーム");
+    EXPECT_TRUE(reaches("HomeScene", 4));
+}
+
+TEST_F(OrderPages, AButtonThatIsHeldWhileItsPageLeavesServesNothingAndLocksNothing) {
+    openTab({"foods 1001..1101 9"});
+    open("restaurant_mission_top_btn_main.png");
+    const Vec2 serve = robot::find("オーダーを達成！").value().at;
+    InputRouter::get().touchBegan(0, serve);
+    back();
+    InputRouter::get().touchEnded(0, serve);
+    ASSERT_TRUE(isBackOnTheTab());
     tap("ホーム");
     EXPECT_TRUE(reaches("HomeScene", 4));
 }
