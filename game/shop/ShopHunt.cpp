@@ -2,27 +2,17 @@
 
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
-#include "game/core/tables/MasterTable.h"
 #include "game/hunt/HuntItemManager.h"
-#include "game/hunt/HuntTargetManager.h"
 #include "game/progress/UnlockManager.h"
 
 namespace dov {
 
 void ShopHunt::read(MasterColumns& columns) {
-    columns("id", id)("hunt_item_id", contentId)("unlock_price", price)("levelup_prices", levelupPrices);
-    item = HuntItemManager::getInstance()->getHuntItem(contentId);
+    readRow(columns, "hunt_item_id");
+    HuntItem* const item = HuntItemManager::getInstance()->getHuntItem(contentId);
     if (!item) return leaveOut(table);
-    name = item->getName();
-    unlockLevel = item->getUnlockLevel();
-    isWorldMode = item->getIsWorldMode();
+    setTool(*item, item->getTargetId());
 }
-
-const std::string& ShopHunt::getTargetName() const {
-    return HuntTargetManager::getInstance()->getHuntTarget(item->getTargetId())->getName();
-}
-
-int ShopHunt::getLevel() const { return item->getLevel(); }
 
 bool ShopHunt::canGrow() const { return UnlockManager::isHuntItemPowerUpUnlocked(); }
 
@@ -42,6 +32,6 @@ std::string ShopHunt::getDescription() const {
                                : LocalizedString("shop_hunt_desc3", "獲物遭遇率 +5%");
 }
 
-bool ShopHunt::handOver() const { return item->levelup(); }
+bool ShopHunt::handOver() const { return tool->levelup(); }
 
 }  // namespace dov

@@ -2,27 +2,17 @@
 
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
-#include "game/core/tables/MasterTable.h"
-#include "game/hunt/HuntTargetManager.h"
 #include "game/progress/UnlockManager.h"
 #include "game/trap/TrapManager.h"
 
 namespace dov {
 
 void ShopTrap::read(MasterColumns& columns) {
-    columns("id", id)("trap_id", contentId)("unlock_price", price)("levelup_prices", levelupPrices);
-    trap = TrapManager::getInstance()->getTrap(contentId);
+    readRow(columns, "trap_id");
+    Trap* const trap = TrapManager::getInstance()->getTrap(contentId);
     if (!trap) return leaveOut(table);
-    name = trap->getName();
-    unlockLevel = trap->getUnlockLevel();
-    isWorldMode = trap->getIsWorldMode();
+    setTool(*trap, trap->getMainTarget().targetId);
 }
-
-const std::string& ShopTrap::getTargetName() const {
-    return HuntTargetManager::getInstance()->getHuntTarget(trap->getMainTarget().targetId)->getName();
-}
-
-int ShopTrap::getLevel() const { return trap->getLevel(); }
 
 bool ShopTrap::canGrow() const { return UnlockManager::isTrapPowerUpUnlocked(); }
 

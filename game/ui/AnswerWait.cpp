@@ -6,6 +6,13 @@
 
 namespace dov {
 
+void AnswerWait::Alert::show() const {
+    const auto dismissed = [then = closed](int) {
+        if (then) then();
+    };
+    AlertView::showMessageBox(title, body, dismissed, layer);
+}
+
 bool AnswerWait::isOnline(const Alert& offline) const {
     if (ConnectionUtils::checkConnection()) return true;
     show(offline);
@@ -29,11 +36,11 @@ void AnswerWait::fail(const Alert& alert) {
     if (end()) show(alert);
 }
 
-void AnswerWait::show(const Alert& alert) const {
-    const auto dismissed = [owner = std::weak_ptr(life), closed = alert.closed](int) {
+void AnswerWait::show(Alert alert) const {
+    alert.closed = [owner = std::weak_ptr(life), closed = std::move(alert.closed)] {
         if (closed && !owner.expired()) closed();
     };
-    AlertView::showMessageBox(alert.title, alert.body, dismissed, alert.layer);
+    alert.show();
 }
 
 }  // namespace dov

@@ -29,6 +29,9 @@ class AnswerWait {
         std::string body;
         std::function<void()> closed = {};
         Node* layer = nullptr;  // one of the owner's; without it, the scene's popup layer
+
+        /// Shows it outside of a wait; `closed` then has to check for itself that its owner is still there.
+        void show() const;
     };
 
     AnswerWait() = default;
@@ -60,7 +63,7 @@ class AnswerWait {
 
   private:
     struct Token {};
-    void show(const Alert& alert) const;
+    void show(Alert alert) const;
 
     const std::shared_ptr<Token> life = std::make_shared<Token>();
     std::shared_ptr<Token> request;  // while it waits

@@ -59,13 +59,8 @@ AnswerWait::Alert restoreFailed(const std::string& body, Node* layer) {
             .layer = layer};
 }
 
-void show(const AnswerWait::Alert& alert) {
-    AlertView::showMessageBox(
-        alert.title, alert.body, [](int) {}, alert.layer);
-}
-
 void showError(const std::string& body, Node* layer) {
-    show({.title = errorTitle(), .body = body, .layer = layer});
+    AnswerWait::Alert{.title = errorTitle(), .body = body, .layer = layer}.show();
 }
 
 void showIdMissing(Node* layer) {

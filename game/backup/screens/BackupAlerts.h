@@ -15,7 +15,6 @@ AnswerWait::Alert offline(Node* layer);
 /// The cloud did not answer.
 AnswerWait::Alert noAnswer(Node* layer);
 AnswerWait::Alert restoreFailed(const std::string& body, Node* layer);
-void show(const AnswerWait::Alert& alert);
 void showError(const std::string& body, Node* layer);
 void showIdMissing(Node* layer);
 

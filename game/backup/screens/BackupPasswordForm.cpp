@@ -64,7 +64,7 @@ void BackupPasswordForm::registgerPassword() {
     if (!wait.isOnline(backupAlerts::offline(contentLayer))) return;
     wait.begin(backupAlerts::noAnswer(contentLayer));
     const auto answered = [this](bool success, const std::string&) {
-        success ? didRegister() : backupAlerts::show(backupAlerts::noAnswer(contentLayer));
+        success ? didRegister() : backupAlerts::noAnswer(contentLayer).show();
     };
     AwsBridgeForBackup::registerPassword(backupId, passwordBox->text(), wait.reply(answered));
 }

@@ -23,10 +23,11 @@ bool BackupPasswordResetEnterPasswordPopup::init() {
 }
 
 void BackupPasswordResetEnterPasswordPopup::didRegister() {
-    backupAlerts::show(
-        {LocalizedString("backup_password_reset_enter_password_popup_register_finish_title", "完了"),
-         LocalizedString("backup_password_reset_enter_password_popup_register_finish_body",
-                         "パスワードを再設定しました。")});
+    AnswerWait::Alert{
+        LocalizedString("backup_password_reset_enter_password_popup_register_finish_title", "完了"),
+        LocalizedString("backup_password_reset_enter_password_popup_register_finish_body",
+                        "パスワードを再設定しました。")}
+        .show();
     answer(true);
 }
 

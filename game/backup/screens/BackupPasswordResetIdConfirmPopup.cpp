@@ -34,7 +34,7 @@ void BackupPasswordResetIdConfirmPopup::confirmBackupId() {
     if (!wait.isOnline(backupAlerts::offline(contentLayer))) return;
     wait.begin(backupAlerts::noAnswer(contentLayer));
     const auto answered = [this, id](bool success, const std::string& result) {
-        if (!success) return backupAlerts::show(backupAlerts::noAnswer(contentLayer));
+        if (!success) return backupAlerts::noAnswer(contentLayer).show();
         if (result == AwsBridgeForBackup::yes) return askForPassword(id);
         backupAlerts::showError(
             LocalizedString("backup_password_reset_id_confirm_error_body", "バックアップIDが存在しません"),

@@ -230,7 +230,7 @@ void BackupPopup::result(int status) {
     if (status != GooglePlusManager::saved) return wait.fail(savedGameFailure());
     if (!wait.end()) return;
     BackupManager::recordBackup();
-    backupAlerts::show({.title = alertTitle(), .body = successText(), .layer = contentLayer});
+    AnswerWait::Alert{.title = alertTitle(), .body = successText(), .layer = contentLayer}.show();
     setBackupDate();
 }
 

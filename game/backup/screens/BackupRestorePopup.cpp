@@ -47,7 +47,7 @@ bool BackupRestorePopup::init() {
     on(events::backupFinished, [this](int status) { result(status); });
     on(events::signInFailed, [this] { showSignInError(); });
     on(events::backupDataRegisterError, [this] {
-        if (endWithoutRestore()) backupAlerts::show(backupAlerts::noAnswer(contentLayer));
+        if (endWithoutRestore()) backupAlerts::noAnswer(contentLayer).show();
     });
     return true;
 }
@@ -95,11 +95,11 @@ void BackupRestorePopup::result(int status) {
         wait.end();
         backupAlerts::showRestored(status == GooglePlusManager::saved, contentLayer);
     } else if (endWithoutRestore()) {
-        backupAlerts::show(backupAlerts::restoreFailed(
-            format(
-                LocalizedString("backup_restore_popup_failed_body", "エラーが発生しました。\nエラー番号:%d"),
-                status),
-            contentLayer));
+        backupAlerts::restoreFailed(format(LocalizedString("backup_restore_popup_failed_body",
+                                                           "エラーが発生しました。\nエラー番号:%d"),
+                                           status),
+                                    contentLayer)
+            .show();
     }
 }
 
@@ -111,9 +111,9 @@ bool BackupRestorePopup::endWithoutRestore() {
 
 void BackupRestorePopup::showSignInError() {
     endWithoutRestore();
-    backupAlerts::show(
-        {LocalizedString("backup_restore_popup_error_title", "エラー"),
-         LocalizedString("backup_restore_popup_error_body", "ログイン時にエラーが起きました")});
+    AnswerWait::Alert{LocalizedString("backup_restore_popup_error_title", "エラー"),
+                      LocalizedString("backup_restore_popup_error_body", "ログイン時にエラーが起きました")}
+        .show();
 }
 
 }  // namespace dov

@@ -2,14 +2,13 @@
 
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
-#include "game/core/Events.h"
 #include "game/core/OtherParameter.h"
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/shop/DiaPayment.h"
+#include "game/shop/screens/DiaBalance.h"
 #include "game/ui/AlertView.h"
-#include "game/ui/PriceTag.h"
 #include "game/ui/Routes.h"
 
 namespace dov {
@@ -42,7 +41,6 @@ constexpr kit::ButtonLook videoLook =
         .repeating();
 
 int price() { return OtherParameter::getInstance()->getHuntGameRetryDiaNum(); }
-int ownDia() { return UserData::getInstance()->getDiamond(); }
 
 }  // namespace
 
@@ -63,11 +61,7 @@ void HuntGameRetryPopup::addOwnDia() {
     Node* const box =
         kit::nineSlice(panel, kit::skins::box("images/hunt_game_fail_bg_item.png"), diaBoxSize, diaBoxPlace);
     kit::body(box, LocalizedString("hunt_game_retry_popup_own_dia", "所持数:"), diaCaptionPlace);
-    PriceTag* const purse = kit::price(box, Currency::dia, ownDia(), diaPlace, {.gap = 26});
-    // The dia shop opens over this popup.
-    const auto refresh = [purse] { purse->setAmount(ownDia()); };
-    on(events::diaIncrease, refresh);
-    on(events::diaChange, refresh);
+    kit::add(box, DiaBalance::create(), diaPlace);
 }
 
 void HuntGameRetryPopup::addButtons() {
@@ -91,7 +85,7 @@ void HuntGameRetryPopup::showWithCallback(Answer retries) {
 }
 
 bool HuntGameRetryPopup::confirm() {
-    if (ownDia() < price()) {
+    if (UserData::getInstance()->getDiamond() < price()) {
         routes::showDiaShop(*contentLayer);
         return false;
     }

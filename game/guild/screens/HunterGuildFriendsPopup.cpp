@@ -47,8 +47,6 @@ using Alert = AnswerWait::Alert;
 
 HunterGuildManager& guild() { return *HunterGuildManager::getInstance(); }
 
-void tell(const Alert& alert) { AlertView::showMessageBox(alert.title, alert.body); }
-
 Alert errorAlert() {
     return {LocalizedString("hunter_guild_friends_popup_error_title", "エラー"),
             LocalizedString("hunter_guild_friends_popup_error_body",
@@ -144,7 +142,7 @@ void HunterGuildFriendsPopup::listen() {
     });
     on(events::friendListFailed, [this] {
         listAnswer.end();
-        tell(errorAlert());
+        errorAlert().show();
     });
 
     on(events::findPairingUser, [this](const events::PairingUser& user) { didPair(user.userName); });
@@ -157,8 +155,9 @@ void HunterGuildFriendsPopup::listen() {
     on(events::didRemoveFriend, [this] {
         changeAnswer.end();
         guild().refreshFriendDataFromServer();
-        tell({LocalizedString("hunter_guild_friends_popup_remove_title", "削除"),
-              LocalizedString("hunter_guild_friends_popup_remove_body", "削除しました")});
+        Alert{LocalizedString("hunter_guild_friends_popup_remove_title", "削除"),
+              LocalizedString("hunter_guild_friends_popup_remove_body", "削除しました")}
+            .show();
     });
     on(events::didRemoveFriendFailed, [this] {
         guild().refreshFriendDataFromServer();
@@ -166,9 +165,10 @@ void HunterGuildFriendsPopup::listen() {
     });
 
     on(events::blankFoodDescAlert, [] {
-        tell({LocalizedString("hunter_guild_friends_popup_convert_food_title", "おすそわけ"),
+        Alert{LocalizedString("hunter_guild_friends_popup_convert_food_title", "おすそわけ"),
               LocalizedString("hunter_guild_friends_popup_convert_food_body",
-                              "持っていない食材のおすそわけは\nネギかキジ肉に変換されるよ！")});
+                              "持っていない食材のおすそわけは\nネギかキジ肉に変換されるよ！")}
+            .show();
     });
 }
 
@@ -184,9 +184,9 @@ void HunterGuildFriendsPopup::refresh() {
 /// Tells the player when there is none.
 bool HunterGuildFriendsPopup::hasRoomForAFriend() const {
     if (guild().canAddFriend()) return true;
-    tell({LocalizedString("hunter_guild_friends_popup_friend_max_error_title", "エラー"),
-          LocalizedString("hunter_guild_friends_popup_friend_max_error_body",
-                          "友達はこれ以上ふやせないよ！")});
+    Alert{LocalizedString("hunter_guild_friends_popup_friend_max_error_title", "エラー"),
+          LocalizedString("hunter_guild_friends_popup_friend_max_error_body", "友達はこれ以上ふやせないよ！")}
+        .show();
     return false;
 }
 
@@ -206,7 +206,7 @@ void HunterGuildFriendsPopup::showPaingNumberPopup() {
 }
 
 void HunterGuildFriendsPopup::checkPairingNumber(const std::string& number) {
-    if (number.size() < shortestNumber) return tell(pairingErrorAlert(numberTooShort));
+    if (number.size() < shortestNumber) return pairingErrorAlert(numberTooShort).show();
     changeAnswer.begin(errorAlert());
     AwsBridgeForPairing::getPairingUserData(number);
 }

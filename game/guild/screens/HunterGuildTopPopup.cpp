@@ -8,7 +8,6 @@
 #include "game/guild/screens/HunterGuildFriendsPopup.h"
 #include "game/guild/screens/HunterGuildMypagePopup.h"
 #include "game/home/Events.h"
-#include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/ExplainOnce.h"
 #include "game/ui/Kit.h"
@@ -128,8 +127,7 @@ void HunterGuildTopPopup::askService() {
         answer.end();
         const ref<PopupBaseLayer> above = friendsPopup.get();
         if (above && above->parent()) return;  // it reports this itself
-        const AnswerWait::Alert alert = errorAlert();
-        AlertView::showMessageBox(alert.title, alert.body);
+        errorAlert().show();
     });
 }
 

@@ -1,10 +1,9 @@
 #include "game/shop/screens/DiaUseConfirmPopup.h"
 
 #include "game/app/LocalizedString.h"
-#include "game/core/Events.h"
 #include "game/core/UserData.h"
 #include "game/shop/DiaPayment.h"
-#include "game/shop/Events.h"
+#include "game/shop/screens/DiaBalance.h"
 #include "game/ui/PriceTag.h"
 #include "game/ui/Routes.h"
 
@@ -24,8 +23,6 @@ constexpr Size boxSize{406, 80};
 constexpr Vec2 boxAt{270, 201};
 constexpr Vec2 captionInBox{121, 40};
 constexpr Vec2 balanceInBox{214, 40};
-
-int balance() { return UserData::getInstance()->getDiamond(); }
 
 }  // namespace
 
@@ -50,14 +47,11 @@ void DiaUseConfirmPopup::addBalance() {
     Node* const box =
         kit::nineSlice(panel, kit::skins::box("images/common_alert_bg_item.png"), boxSize, boxAt);
     kit::body(box, LocalizedString("dia_use_confirm_popup_own", "所持数:"), captionInBox);
-    PriceTag* const own = kit::price(box, Currency::dia, balance(), balanceInBox, {.gap = 26});
-    const auto refresh = [own] { own->setAmount(balance()); };
-    on(events::diaShopPopupDidPurchaseDia, refresh);
-    on(events::diaIncrease, refresh);  // the offer wall pays without the dia shop
+    kit::add(box, DiaBalance::create(), balanceInBox);
 }
 
 bool DiaUseConfirmPopup::useDia() {
-    if (balance() < question.price) {
+    if (UserData::getInstance()->getDiamond() < question.price) {
         routes::showDiaShop(*contentLayer);
         return false;
     }

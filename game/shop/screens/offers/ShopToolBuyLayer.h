@@ -4,7 +4,7 @@
 
 namespace dov {
 
-class HuntTool;
+class ShopTool;
 
 /// The offer of a trap or a hunt item: the animal that it catches, or what its next level adds.
 class ShopToolBuyLayer : public Made<ShopToolBuyLayer, ShopBuyLayer> {
@@ -17,7 +17,7 @@ class ShopToolBuyLayer : public Made<ShopToolBuyLayer, ShopBuyLayer> {
         std::string before;
         std::string after;
     };
-    bool init(const ShopContent& goods, const HuntTool& tool, const std::string& animal, const Words& words);
+    bool init(const ShopTool& goods, const Words& words);
 };
 
 }  // namespace dov
