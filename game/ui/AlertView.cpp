@@ -12,7 +12,7 @@ namespace {
 
 constexpr Size panelSize{540, 404};
 constexpr float roomForBody = 150;  // a taller text makes the panel grow
-constexpr float widestBody = 500;
+constexpr float widestBody = 480;
 constexpr float roomForTitle = 320;
 constexpr float buttonsY = 80;
 constexpr float buttonMargin = 30;

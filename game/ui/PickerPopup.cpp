@@ -19,7 +19,7 @@ constexpr Vec2 pictureAt{48, 48};
 constexpr float pictureWidth = 84;
 constexpr Vec2 nameAt{122, 47};
 constexpr float nameWidth = 265;
-constexpr float checkedNameWidth = 215;
+constexpr float checkedNameWidth = 204;
 constexpr Vec2 checkAt{358, 48};
 
 }  // namespace

@@ -24,18 +24,22 @@ struct Shape {
 };
 constexpr int height = 1136;
 constexpr Shape shapes[] = {{"3x4", 852}, {"9x16", 639}};
-constexpr double openingSeconds = 1.5;  // of reward cards, the slowest
+
+struct Entry {
+    Maker make;
+    double seconds;  // until it is looked at
+};
 
 /// Shows one entry. Each kind of test is a subclass.
 class GalleryTest : public GameTest {
   public:
-    explicit GalleryTest(Maker maker) : make(std::move(maker)) {}
+    explicit GalleryTest(Entry shown) : entry(std::move(shown)) {}
 
   protected:
     void open(const Shape& shape) {
         director().setWindowShape({static_cast<float>(shape.width), height});
-        isPopup = dynamic_cast<PopupBaseLayer*>(show(make()).get());
-        wait(openingSeconds);
+        isPopup = dynamic_cast<PopupBaseLayer*>(show(entry.make()).get());
+        wait(entry.seconds);
     }
     /// A popup closes by the back key, if it lets itself be closed.
     void close() {
@@ -48,7 +52,7 @@ class GalleryTest : public GameTest {
     }
 
   private:
-    Maker make;
+    Entry entry;
     bool isPopup = false;
 };
 
@@ -114,7 +118,7 @@ Window& camera() {
 
 class Pictures : public GalleryTest {
   public:
-    Pictures(Maker maker, std::string entry) : GalleryTest(std::move(maker)), name(std::move(entry)) {
+    Pictures(Entry shown, std::string called) : GalleryTest(std::move(shown)), name(std::move(called)) {
         camera().use();
     }
     void TestBody() override {
@@ -145,15 +149,16 @@ bool isToBeDrawn(const char* name) {
 
 }  // namespace
 
-bool add(const char* name, const char* file, int line, Maker make) {
+bool add(const char* name, const char* file, int line, Maker make, double seconds) {
+    const Entry entry{std::move(make), seconds};
     const auto enter = [&](const char* suite, auto makeTest) {
         testing::RegisterTest(suite, name, nullptr, nullptr, file, line, makeTest);
     };
-    enter("GalleryLeftovers", [make]() -> GalleryTest* { return new Leftovers(make); });
-    enter("GalleryLayout", [make]() -> GalleryTest* { return new Layout(make); });
+    enter("GalleryLeftovers", [entry]() -> GalleryTest* { return new Leftovers(entry); });
+    enter("GalleryLayout", [entry]() -> GalleryTest* { return new Layout(entry); });
     if (isToBeDrawn(name))
         enter("GalleryPictures",
-              [make, name = std::string(name)]() -> GalleryTest* { return new Pictures(make, name); });
+              [entry, name = std::string(name)]() -> GalleryTest* { return new Pictures(entry, name); });
     return true;
 }
 

@@ -11,6 +11,8 @@
 /// `./check --pictures` draws it. Write it beside the other tests of that screen:
 ///
 ///     GALLERY("coin_get", [] { return CoinGetPopup::create("コイン", "100"); })
+///
+/// What takes longer to come to rest names its seconds after the maker.
 #define GALLERY(name, ...)                                       \
     static const bool DOV_GALLERY_NAME(galleryEntry, __LINE__) = \
         dov::gallery::add(name, __FILE__, __LINE__, __VA_ARGS__);
@@ -21,6 +23,8 @@ namespace dov::gallery {
 
 /// Makes a node, layer, popup or scene.
 using Maker = std::function<ref<Node>()>;
-bool add(const char* name, const char* file, int line, Maker make);
+/// What reward cards need, the slowest of the popups.
+inline constexpr double openingSeconds = 1.5;
+bool add(const char* name, const char* file, int line, Maker make, double seconds = openingSeconds);
 
 }  // namespace dov::gallery

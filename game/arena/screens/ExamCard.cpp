@@ -43,7 +43,7 @@ void addCostumeTicket(Node* card, const std::string& name, Vec2 left) {
     letter->setAnchor(kit::leftMiddle);
     Label* const label =
         kit::text(card, name, left + Vec2{letter->size().width / 2 + letterGap, 0},
-                  {.size = 18, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 200});
+                  {.size = 18, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 188});
     label->setLineHeight(label->fontSize() + 1);
 }
 
@@ -76,7 +76,7 @@ void fill(Node* card, const CookingArena& exam, const std::string& description, 
     const bool isCleared = exam.isCleared();
     kit::picture(card, isCleared ? "images/cookingtest_icon_clear.png" : "images/cookingtest_icon_test.png",
                  iconPlace);
-    kit::text(card, exam.getName(), namePlace, {.size = 33, .anchor = kit::leftMiddle, .maxWidth = 235});
+    kit::text(card, exam.getName(), namePlace, {.size = 33, .anchor = kit::leftMiddle, .maxWidth = 220});
     kit::text(card, description, descriptionPlace, {.size = 20, .maxWidth = 376});
     addTimeLimit(card, exam.getLimitSec());
     if (isCleared) {

@@ -104,7 +104,7 @@ void MissionDetailScene::addPages() {
 void MissionDetailScene::addRewards(Node* box) {
     kit::picture(box, "images/restaurant_mission_main_label_reward.png", boxLabelAt);
     kit::price(box, Currency::exp, order->getRewardExp(), experienceAt,
-               {.size = 32, .gap = 29, .maxWidth = 98});
+               {.size = 32, .gap = 29, .maxWidth = 92});
     kit::price(box, Currency::coin, order->getRewardCoin(), coinsAt,
                {.size = 32, .gap = 26, .maxWidth = 155});
     if (type == MissionManager::extraMission) {

@@ -19,7 +19,8 @@ void addCount(Node* plate, int stock, int need, float size) {
         return;
     }
     const Label* const owned =
-        kit::text(plate, std::to_string(stock), middle + shortStockOffset, size, kit::red);
+        kit::text(plate, std::to_string(stock), middle + shortStockOffset,
+                  {.size = size, .color = kit::red, .outline = colors::white, .outlineWidth = 2});
     kit::text(plate, format("/%d", need), {owned->bounds().right(), middle.y},
               {.size = size, .color = colors::white, .anchor = kit::leftMiddle});
 }

@@ -49,8 +49,12 @@ constexpr Vec2 nextArrowAt{701, 410};
 constexpr kit::Skin tooltipSkin{"images/common_bonuspopup_tooltip.png", {0, 0, 151, 53}, {133, 16, 2, 2}};
 constexpr Size tooltipSize{244, 126};
 constexpr Vec2 tooltipTextAt{122, 73};
-constexpr kit::TextLook tooltipLook{
-    .size = 20, .color = colors::white, .align = Align::left, .valign = VAlign::center, .box = {214, 96}};
+constexpr kit::TextLook tooltipLook{.size = 20,
+                                    .color = colors::white,
+                                    .align = Align::left,
+                                    .valign = VAlign::center,
+                                    .box = {214, 96},
+                                    .spacing = -0.7f};
 constexpr int tooltipZ = 1000;
 
 struct Goods {
@@ -85,7 +89,7 @@ std::string getTooltipText(Icon::ICON_TYPE type) {
                                  LocalizedString("rankup_popup_tooltip_huntitem", "ハントアイテムショップ"),
                                  LocalizedString("rankup_popup_tooltip_cooking", "調理器具ショップ"),
                                  LocalizedString("rankup_popup_tooltip_trap", "わなショップ")};
-    return shops[type] + LocalizedString("rankup_popup_tooltip_end", "で買えるようになったよ");
+    return shops[type] + "\n" + LocalizedString("rankup_popup_tooltip_end", "で買えるようになったよ");
 }
 
 }  // namespace

@@ -46,7 +46,7 @@ bool ShopDetailLayer::initWithShopType(ShopType shelf, std::vector<Vec2> slots) 
     Node* const panel = kit::nineSlice(contentLayer, panelSkin, panelSize, {visibleCenter.x, panelY});
     const ShelfWords words = getShelfWords(type);
     kit::title(panel, words.pageTitle, titleAt, 34);
-    kit::text(panel, words.pageDesc, subtitleAt, {.size = 24, .maxWidth = pageSize.width - 20});
+    kit::text(panel, words.pageDesc, subtitleAt, {.size = 24, .maxWidth = pageSize.width - 50});
     pages = kit::grid(panel, pagesAt, {pageSize, std::move(slots)});
     setShopSprites();
     pages->addArrows(panel, previousAt, nextAt);

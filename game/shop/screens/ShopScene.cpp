@@ -41,7 +41,7 @@ constexpr kit::ButtonLook shelfLook{{"images/shop_btn_bg.png", {0, 0, 52, 120}, 
 constexpr Vec2 iconOnShelf{25, 65};
 constexpr Vec2 titleOnShelf{243, 75};
 constexpr Vec2 descOnShelf{244, 34};
-constexpr Color descColor{173, 107, 50};
+constexpr kit::TextLook descLook{.size = 19, .color = {173, 107, 50}, .maxWidth = 324};
 
 constexpr Vec2 toggleAt{545, 69};
 constexpr kit::ButtonLook toggleLook{{"images/shop_btn_change_bg.png", {0, 0, 40, 74}, {19, 0, 2, 74}},
@@ -125,7 +125,7 @@ void ShopScene::addShelfButton(ShopType type) {
     const ShelfWords words = getShelfWords(type);
     kit::picture(button, words.icon, iconOnShelf);
     kit::text(button, words.title, titleOnShelf, 38);
-    kit::text(button, words.desc, descOnShelf, 19, descColor);
+    kit::text(button, words.desc, descOnShelf, descLook);
 }
 
 /// The pages open below the status header, so that the purse stays in view.

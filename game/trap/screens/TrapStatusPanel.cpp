@@ -31,7 +31,7 @@ bool TrapStatusPanel::init(const Trap* trap) {
     kit::title(this, trap->getName(), namePlace, 34);
     kit::picture(this, "images/hunt_trap_bg_odds.png", oddsPlace);
     kit::body(this, LocalizedString("trap_scene_odds", "遭遇率"), oddsCaptionPlace);
-    kit::text(this, format("%d%%", trap->getOdds()), oddsValuePlace, 48);
+    kit::text(this, format("%d%%", trap->getOdds()), oddsValuePlace, {.size = 48, .maxWidth = 112});
     addTargets(*trap);
     if (trap->getLevel() > 0) addLevel(trap->getLevel());
     return true;

@@ -20,10 +20,10 @@ constexpr Vec2 nameAt{80, 100};
 constexpr Vec2 gaugeAt{180, 70};
 constexpr Vec2 countAt{290, 70};
 constexpr kit::TextLook countLook{
-    .size = 22, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 98};
+    .size = 22, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 92};
 constexpr size_t longestCountOnOneLine = 7;
 constexpr Vec2 rewardAt{15, 20};
-constexpr Vec2 buttonAt{444, 25};
+constexpr Vec2 buttonAt{438, 32};
 constexpr Vec2 firstLampAt{404, 70};
 constexpr float lampStep = 20;
 constexpr int lamps = 5;

@@ -67,13 +67,13 @@ void NoteDetailPopup::addRecord() {
     kit::picture(panel, NoteKind::of(note.noteType).recordCaption, recordCaptionAt);
     if (isFood()) {
         kit::price(panel, Currency::coin, note.record, recordAt,
-                   {.size = 40, .gap = 20, .maxWidth = 130, .centered = true});
+                   {.size = 40, .gap = 20, .maxWidth = 112, .centered = true});
         return;
     }
     const std::string record = note.noteType == NoteTypeTargets
                                    ? MyStringUtils::toWeightString(note.record) + "kg"
                                    : std::to_string(note.record);
-    kit::text(panel, record, recordAt, {.size = 40, .maxWidth = 200});
+    kit::text(panel, record, recordAt, {.size = 40, .maxWidth = 190});
 }
 
 std::string NoteDetailPopup::shareText() const {

@@ -24,6 +24,7 @@ constexpr kit::TextLook wordsLook{.size = 23,
                                   .align = Align::left,
                                   .valign = VAlign::center,
                                   .box = {298, 100},
+                                  .spacing = -0.5f,  // so that no line ends inside a word
                                   .lineHeight = 28};
 constexpr Vec2 checkAt{442, 47};
 

@@ -19,7 +19,7 @@ constexpr const char* lockedFrame = "images/shop_popup_cell_disable.png";
 constexpr Vec2 nameAt{114, 250};
 constexpr float roomForName = 140;
 constexpr float footY = 30;
-constexpr float margin = 8;
+constexpr float margin = 13;
 constexpr float rankLockX = 67;
 constexpr float lockToWords = 24;
 

@@ -17,10 +17,10 @@ GALLERY("crossover_notice", [] { return CollaborationPopup::create(); })
 GALLERY("crossover_ticket", [] {
     return CollaboTicketGetPopup::create("コラボチケット", "シェフくんの衣装の\n引き換えチケットをゲット！");
 })
-GALLERY("talk_crossover", routes::crossoverStory)
-GALLERY("talk_vegetable_trader", routes::foodTraderStory)
-GALLERY("talk_fish_trader", routes::fishTraderStory)
-GALLERY("talk_dia_trader", routes::diaTraderStory)
+GALLERY("talk_crossover", routes::crossoverStory, 6)
+GALLERY("talk_vegetable_trader", routes::foodTraderStory, 6)
+GALLERY("talk_fish_trader", routes::fishTraderStory, 6)
+GALLERY("talk_dia_trader", routes::diaTraderStory, 6)
 GALLERY("talk_world_mode", [] { return routes::worldModeStory(0); })
 GALLERY("talk_clock", [] { return routes::clockStory(3); })
 

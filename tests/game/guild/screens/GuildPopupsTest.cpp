@@ -90,10 +90,13 @@ GALLERY("guild_paired", [] {
         1, AlertView::Texts{"おめでとう！", format("%sさんと友達になりました！", widestName)},
         AlertView::Answer());
 })
-GALLERY("guild_story", [] {
-    preparedPlayer::apply("like early");
-    return routes::guildStory();
-})
+GALLERY(
+    "guild_story",
+    [] {
+        preparedPlayer::apply("like early");
+        return routes::guildStory();
+    },
+    6)
 
 struct GuildPopups : AtHome {
     GuildPopups() {

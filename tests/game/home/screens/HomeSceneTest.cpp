@@ -89,10 +89,13 @@ GALLERY("home_10_fish_trader", [] {
     return routes::home();
 })
 
-GALLERY("login_bonus", [] {
-    UserData::getInstance()->setLoginBonusCount(4);
-    return LoginBonusPopup::create();
-})
+GALLERY(
+    "login_bonus",
+    [] {
+        UserData::getInstance()->setLoginBonusCount(4);
+        return LoginBonusPopup::create();
+    },
+    6)
 GALLERY("new_junk_item", [] {
     return NewJunkItemPopup::create(
         std::ranges::max(JunkItemManager::getInstance()->getAllResources(), {}, [](const JunkItem* item) {

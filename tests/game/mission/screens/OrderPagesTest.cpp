@@ -62,11 +62,14 @@ GALLERY("order_page_tickets",
 GALLERY("order_spots", spotList)
 GALLERY("order_recipes",
         [] { return MissionHowToGetRecipeCutin::create(*MissionManager::getMainMission(30)); })
-GALLERY("order_clear_main",
-        [] { return MissionMainClearPopup::create(*MissionManager::getMainMission(15), mainOrder); })
-GALLERY("order_clear_extra",
-        [] { return MissionMainClearPopup::create(*MissionManager::getExtraMission(9), extraOrder); })
-GALLERY("order_talk", [] { return routes::missionStory(10, false); })
+GALLERY(
+    "order_clear_main",
+    [] { return MissionMainClearPopup::create(*MissionManager::getMainMission(15), mainOrder); }, 6)
+GALLERY(
+    "order_clear_extra",
+    [] { return MissionMainClearPopup::create(*MissionManager::getExtraMission(9), extraOrder); }, 6)
+GALLERY(
+    "order_talk", [] { return routes::missionStory(10, false); }, 6)
 
 class OrderPages : public tests::AtHome {
   protected:

@@ -194,7 +194,7 @@ GALLERY("goal_tickets", after<LevelStopStatusPopup>({"value exp_for_level_stop 3
 GALLERY("goal_no_more_ranks", after<LevelStopForUpdatePopup>({}))
 GALLERY("goal_no_more_goals", after<UnlockStopForUpdatePopup>({}))
 GALLERY("goal_talk", [] { return Scene::with<UnlockEventScene>(10); })
-GALLERY("goal_ending", after<FinalGoalFinishPopup>({}))
+GALLERY("goal_ending", after<FinalGoalFinishPopup>({}), 15)
 
 }  // namespace
 }  // namespace dov

@@ -186,10 +186,13 @@ GALLERY("trap_history", [] {
     TrapHistoryManager::saveRareEventLog("ガラスびんどう", noon + 9 * hour, 3);
     return TrapHistoryLayer::create();
 })
-GALLERY("trap_caught", [] {
-    setTrap();
-    return TrapSuccessPopup::create(22, 12, 12345, false, 1);
-})
+GALLERY(
+    "trap_caught",
+    [] {
+        setTrap();
+        return TrapSuccessPopup::create(22, 12, 12345, false, 1);
+    },
+    5)
 GALLERY("trap_snake", [] { return TrapRareEventPopup::create(10); })
 
 }  // namespace
