@@ -181,6 +181,9 @@ const std::vector<Fault> planted = {
            {"assets/animations/cat.rig", "piece face stage 0,0 @cats\nsection sit 1"},
            {"assets/art/cats.txt", "8 🍒"}},
           "list.txt:2: error: nobody has drawn the face of this one"},
+    Fault{"OptionThatArtWouldIgnore",
+          {{"assets/pictures/all.txt", "cat 8x8 @cats:8 hue=90"}, {"assets/art/cats.txt", "8 🍒"}},
+          "all.txt:1: error: @cats:8 takes only at, size and mirror"},
     Fault{"InstrumentThatNobodyBuilt",
           {{"assets/sounds/instruments.txt", "bell tones=1:1 fade=1"},
            {"assets/sounds/effects.txt", "\nding 1 bel | c5 |"}},
@@ -203,6 +206,14 @@ TEST(Assetc, LetsDrawingsLackWhileTheirListIsPending) {
     compiler.run("--strict");
     EXPECT_EQ(compiler.status, 0);
     EXPECT_EQ(compiler.read("pack/images/coin.png").substr(1, 3), "PNG");
+}
+
+TEST(Assetc, MirrorsALineOfArt) {
+    Assetc compiler({{"assets/art/cats.txt", "1 🍒 at=25,50 size=50"},
+                     {"assets/pictures/all.txt", "left 8x8 @cats:1\nturned 8x8 @cats:1 mirror=yes"}});
+    compiler.run();
+    ASSERT_EQ(compiler.status, 0);
+    EXPECT_NE(compiler.read("pack/images/turned.png"), compiler.read("pack/images/left.png"));
 }
 
 TEST(Assetc, MeasuresWhereADishStandsInItsPicture) {

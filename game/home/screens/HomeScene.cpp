@@ -69,6 +69,8 @@ constexpr float farmerScale = 0.7f;
 constexpr Vec2 traderPlace{704, 321};
 constexpr Vec2 basketPlace{669, 279};
 constexpr Vec2 assistantPlace{704, 227};
+// At full size, the edge of a narrow window would cut traders and assistant, and they would hide the dog.
+constexpr float visitorScale = 0.62f;
 constexpr float cardboardY = 350;
 
 // From behind to the front, below the layers of the scene base.
@@ -276,12 +278,15 @@ void HomeScene::showTrader() {
 void HomeScene::showExchangeChara(const ref<Node>& trader) {
     if (!trader || !TutorialManager::didFinishTutorial()) return;
     trader->setPosition(traderPlace);
+    trader->setScale(visitorScale);
     addChild(trader, traderZ);
 }
 
 void HomeScene::showNPCForHunterGuild() {
-    if (Node* const assistant = kit::add(this, NpcForHunterGuild::create(), assistantPlace, traderZ))
-        assistant->setAnchor({0.5f, 0});
+    Node* const assistant = kit::add(this, NpcForHunterGuild::create(), assistantPlace, traderZ);
+    if (!assistant) return;
+    assistant->setAnchor({0.5f, 0});
+    assistant->setScale(visitorScale);
 }
 
 void HomeScene::putCardboard() {

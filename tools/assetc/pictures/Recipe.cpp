@@ -63,6 +63,8 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
     const std::string left = numberText(centreX + (x - 50) * unit),
                       top = numberText(centreY + (y - 50) * unit);
     if (what.starts_with("@")) {
+        const bool isMirrored = attributes == " mirror=\"yes\"";
+        if (!isMirrored && !attributes.empty()) throw Fault(line.place, what + " takes only at, size and mirror");
         // "@homes" is the line of the picture's own id, "@homes:{id+1}" another one.
         const size_t colon = std::min(what.find(':'), what.size());
         const std::string other = colon < what.size() ? what.substr(colon + 1) : id;
@@ -73,7 +75,7 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
             isComplete = false;
             return {};
         }
-        return "<g transform=\"translate(" + left + " " + top + ") scale(" + numberText(side / 100) +
+        return "<g transform=\"translate(" + left + " " + top + ") scale(" + numberText((isMirrored ? -side : side) / 100) + " " + numberText(side / 100) +
                ") translate(" + numberText(-centreX) + " " + numberText(-centreY) + ")\">" +
                layers(*drawn, 1) + "</g>";
     }
