@@ -64,7 +64,8 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
                       top = numberText(centreY + (y - 50) * unit);
     if (what.starts_with("@")) {
         const bool isMirrored = attributes == " mirror=\"yes\"";
-        if (!isMirrored && !attributes.empty()) throw Fault(line.place, what + " takes only at, size and mirror");
+        if (!isMirrored && !attributes.empty())
+            throw Fault(line.place, what + " takes only at, size and mirror");
         // "@homes" is the line of the picture's own id, "@homes:{id+1}" another one.
         const size_t colon = std::min(what.find(':'), what.size());
         const std::string other = colon < what.size() ? what.substr(colon + 1) : id;
@@ -75,9 +76,9 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
             isComplete = false;
             return {};
         }
-        return "<g transform=\"translate(" + left + " " + top + ") scale(" + numberText((isMirrored ? -side : side) / 100) + " " + numberText(side / 100) +
-               ") translate(" + numberText(-centreX) + " " + numberText(-centreY) + ")\">" +
-               layers(*drawn, 1) + "</g>";
+        return "<g transform=\"translate(" + left + " " + top + ") scale(" +
+               numberText((isMirrored ? -side : side) / 100) + " " + numberText(side / 100) + ") translate(" +
+               numberText(-centreX) + " " + numberText(-centreY) + ")\">" + layers(*drawn, 1) + "</g>";
     }
     const bool isPart = what.starts_with(":");
     std::string tag = isPart ? "<part name=\"" + what.substr(1) + "\"" : "<emoji is=\"" + what + "\"";
