@@ -11,7 +11,7 @@ constexpr kit::Skin plateSkin{"images/menu_costume_detail_cell.png", {0, 0, 103,
 constexpr Size plateSize{396, 96};
 constexpr Vec2 picturePlace{48, 48};
 constexpr Vec2 namePlace{122, 47};
-constexpr float nameWidth = 212;
+constexpr float nameWidth = 204;
 constexpr Vec2 checkPlace{358, 48};
 
 }  // namespace

@@ -120,7 +120,10 @@ GALLERY("rankup_tooltip", [] {
     card->run(sequence(delay(1.4f), call([] { events::showTooltip.send({0}); })));
     return card;
 })
-GALLERY("rankup_last", [] { return RankupPopup::create(50); })
+GALLERY("rankup_last", [] {
+    UserData::getInstance()->changeWorldModeFlag(true);
+    return RankupPopup::create(50);
+})
 
 }  // namespace
 }  // namespace dov
