@@ -72,7 +72,7 @@ WebView::WebView() = default;
 WebView::~WebView() = default;
 
 bool WebView::init(Size view, const std::string& boldFont) {
-    if (!ScrollView::init(view)) return false;
+    if (!ScrollViewEx::init(view)) return false;
     bold = boldFont;
     setDirection(Direction::vertical);
     setBounces(false);
@@ -157,7 +157,7 @@ void WebView::fail() {
 
 void WebView::touchEnded(const Touch& touch) {
     const bool isTap = !isDragging();
-    ScrollView::touchEnded(touch);
+    ScrollViewEx::touchEnded(touch);
     if (!isTap || !page) return;
     const Vec2 at = touch.in(*pageNode);
     if (const auto link = page->linkAt(Vec2{at.x, pageNode->size().height - at.y} / zoom)) follow(*link);
@@ -176,7 +176,7 @@ void WebView::follow(const std::string& link) {
 void WebView::scrollTo(float fromTop) { setOffset(restingPlace({0, minOffset().y + fromTop})); }
 
 void WebView::offsetChanged() {
-    ScrollView::offsetChanged();
+    ScrollViewEx::offsetChanged();
     if (pageNode) pageNode->showOnly({Vec2{} - offset(), size()});
 }
 

@@ -4,7 +4,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/widget/ScrollView.h"
+#include "engine/widget/ScrollViewEx.h"
 
 namespace dov {
 
@@ -20,7 +20,7 @@ class PageNode;
 ///
 /// Nothing is fetched from another host or from a file, not even by a redirect. A link within the host opens
 /// here, a secure link to another one in the system's browser, and any other not at all.
-class WebView final : public Made<WebView, ScrollView> {
+class WebView final : public Made<WebView, ScrollViewEx> {
   public:
     WebView();
     /// Texts are set in the system's font, bold ones in the font given.

@@ -33,7 +33,6 @@ bool EditBox::init(Size box, ref<Node> background, Look style) {
     line->addChild(cursor);
 
     const ref<ScrollView> opening = ScrollView::create(Size{box.width - 2 * margin, box.height}, line);
-    opening->setTouchEnabled(false);
     opening->setPosition(margin, 0);
     window = opening;
     addChild(opening);

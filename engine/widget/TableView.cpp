@@ -7,14 +7,14 @@
 namespace dov {
 
 bool TableView::init(TableSource& rows, Size view) {
-    if (!ScrollView::init(view, Node::create())) return false;
+    if (!ScrollViewEx::init(view, Node::create())) return false;
     source = &rows;
     setDirection(Direction::vertical);
     return true;
 }
 
 void TableView::onEnter() {
-    ScrollView::onEnter();
+    ScrollViewEx::onEnter();
     if (tops.empty()) reload();
 }
 
@@ -44,12 +44,12 @@ TableCell* TableView::cellInView(int index) const {
 
 void TableView::setOffset(Vec2 to, bool animated) {
     if (tops.empty()) reload();
-    ScrollView::setOffset(restingPlace(to), animated);
+    ScrollViewEx::setOffset(restingPlace(to), animated);
 }
 
 void TableView::offsetChanged() {
     fillView();
-    ScrollView::offsetChanged();
+    ScrollViewEx::offsetChanged();
 }
 
 void TableView::retire(std::vector<ref<TableCell>> cells) {
@@ -90,7 +90,7 @@ void TableView::fillView() {
 }
 
 bool TableView::touchBegan(const Touch& touch) {
-    if (!ScrollView::touchBegan(touch)) return false;
+    if (!ScrollViewEx::touchBegan(touch)) return false;
     isOnButton = false;
     container()->forEachBelow([&](Node& node) {
         if (const auto* item = dynamic_cast<MenuItem*>(&node)) isOnButton |= item->isSelected();
@@ -100,7 +100,7 @@ bool TableView::touchBegan(const Touch& touch) {
 
 void TableView::touchEnded(const Touch& touch) {
     const bool isTap = !isDragging() && !isOnButton;
-    ScrollView::touchEnded(touch);
+    ScrollViewEx::touchEnded(touch);
     if (!isTap) return;
     const Vec2 at = touch.in(*container());
     const auto hit = std::find_if(shown.begin(), shown.end(),

@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "engine/widget/ScrollView.h"
+#include "engine/widget/ScrollViewEx.h"
 
 namespace dov {
 
@@ -34,7 +34,7 @@ class TableSource {
 
 /// A list of rows, first row on top, that makes only the rows in view. It asks its source when it enters the
 /// scene, or earlier when it is to scroll.
-class TableView : public Made<TableView, ScrollView> {
+class TableView : public Made<TableView, ScrollViewEx> {
   public:
     /// The source outlives the table: as a rule it is the popup that holds it.
     bool init(TableSource& rows, Size view);

@@ -4,14 +4,16 @@
 #include "engine/event/Event.h"
 #include "game/home/BonusBase.h"
 #include "game/home/FloorItems.h"
+#include "game/home/HomeItemCommiter.h"
 
 namespace dov {
 
 /// The things that the dog finds while the player is away. They wait on the home floor until they are picked
 /// up, only so many at a time.
-class DogAutoBonusManager : public Instance<DogAutoBonusManager>, public BonusBase, public FloorItems {
+class DogAutoBonusManager final : public Instance<DogAutoBonusManager>, public BonusBase, public FloorItems {
   public:
-    DogAutoBonusManager() : FloorItems("dog_auto_bonus") {}
+    DogAutoBonusManager() : FloorItems(HomeItemCommiter::autoBonusTable) {}
+    int acquireItem(int id) const override { return HomeItemCommiter::getInstance()->increaseAutoBonus(id); }
     void initData();
 
     /// The player is back: one find for each full interval, at most as many as the dog's nose is good for.

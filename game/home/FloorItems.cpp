@@ -24,8 +24,4 @@ bool FloorItems::increaseItem(HomeItemId item) const {
                  item.id, item.num);
 }
 
-int FloorItems::acquireItem(int id) const {
-    return HomeItemCommiter::getInstance()->pickUp(getTableName(), id);
-}
-
 }  // namespace dov

@@ -16,10 +16,11 @@ class FloorItems : public SQLiteBase {
     /// Puts more of a thing there. One `anyJunkItem` becomes a certain one.
     bool increaseItem(HomeItemId item) const;
     /// Picks up one. Returns how many the player has then.
-    int acquireItem(int id) const;
+    virtual int acquireItem(int id) const = 0;
 
   protected:
     using SQLiteBase::SQLiteBase;
+    ~FloorItems() = default;
 };
 
 }  // namespace dov

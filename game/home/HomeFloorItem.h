@@ -1,14 +1,18 @@
 #pragma once
 
 #include "game/home/FloorItems.h"
+#include "game/home/HomeItemCommiter.h"
 
 namespace dov {
 
 /// What the player has earned and not picked up yet. What the dog gathers by itself has a table of its own,
 /// see DogAutoBonusManager.
-class HomeFloorItem : public FloorItems {
+class HomeFloorItem final : public FloorItems {
   public:
-    HomeFloorItem() : FloorItems("home_floor_items") {}
+    HomeFloorItem() : FloorItems(HomeItemCommiter::floorTable) {}
+    int acquireItem(int id) const override {
+        return HomeItemCommiter::getInstance()->increaseHomeFloorItem(id);
+    }
 };
 
 }  // namespace dov

@@ -16,15 +16,22 @@ class HomeItemCommiter : public Instance<HomeItemCommiter> {
   public:
     /// Whether the game has a thing of this id.
     static bool isKnown(int id);
-    /// One thing of this id from a table of the floor, if one still lies there. Returns how many the player
-    /// has then.
-    int pickUp(const std::string& table, int id);
+    static constexpr const char* floorTable = "home_floor_items";
+    static constexpr const char* autoBonusTable = "dog_auto_bonus";
+
+    // One more thing of this id is picked up, if one still lies there: of what the player has earned, or of
+    // what the dog has gathered. Both return how many the player has then.
+    int increaseHomeFloorItem(int id) { return pickUp(floorTable, id); }
+    int increaseAutoBonus(int id) { return pickUp(autoBonusTable, id); }
+
     /// Stores it now. What can't be stored waits for the next time.
     bool commit();
     /// The floor is laid out anew: what was not stored lies there again.
     void reset();
 
   private:
+    int pickUp(const std::string& table, int id);
+
     std::map<std::pair<std::string, int>, int> pickedUp;  // how many, by table and id
     Timers timers;
 };

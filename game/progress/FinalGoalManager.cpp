@@ -34,6 +34,11 @@ bool isBoughtUp() {
     return all(ShelfManager::getAllResources(), [](const ShopContent* goods) { return goods->isMaxLevel(); });
 }
 
+/// A late goal raises the limit of the levels, so this can become false again.
+bool didLevelupAllCookingItems() { return isBoughtUp<ShopCookingManager>(); }
+bool didGetAllCostume() { return isBoughtUp<ShopCostumeManager>(); }
+bool didClearAllExtraOrder() { return UserData::getInstance()->getDidClearAllExtraOrder() == 1; }
+
 }  // namespace
 
 bool FinalGoalManager::didFinish(int target) {
@@ -43,11 +48,11 @@ bool FinalGoalManager::didFinish(int target) {
         case TargetAllBigTargets:
             return didGetAllBigTargets();
         case TargetAllCookingItems:
-            return isBoughtUp<ShopCookingManager>();
+            return didLevelupAllCookingItems();
         case TargetAllCostumes:
-            return isBoughtUp<ShopCostumeManager>();
+            return didGetAllCostume();
         case TargetAllExtraOrders:
-            return UserData::getInstance()->getDidClearAllExtraOrder() == 1;
+            return didClearAllExtraOrder();
         default:
             return false;
     }

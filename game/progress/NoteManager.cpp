@@ -115,6 +115,12 @@ std::vector<Note> NoteManager::getResouces(NoteType type) {
     return notes;
 }
 
+std::optional<Note> NoteManager::getNote(NoteType type, int noteIndex) {
+    const std::vector<Note> notes = getResouces(type);
+    const auto found = std::ranges::find(notes.rbegin(), notes.rend(), noteIndex, &Note::noteIndex);
+    return found == notes.rend() ? std::nullopt : std::optional(*found);
+}
+
 int NoteManager::getUnlockCount(NoteType type) {
     const std::vector<Note> notes = unsortedNotes(type);
     return static_cast<int>(

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -40,6 +41,8 @@ class NoteManager {
   public:
     /// In the order of the book. Empty for what is no kind.
     static std::vector<Note> getResouces(NoteType type);
+    /// Of several entries with that index, the last.
+    static std::optional<Note> getNote(NoteType type, int noteIndex);
     static int getUnlockCount(NoteType type);
     /// Per cent, without a fraction.
     static int getUnlockPer(NoteType type);

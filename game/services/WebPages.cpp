@@ -4,7 +4,7 @@
 
 namespace dov {
 
-std::string addressOf(WebPage page) {
+std::string getURL(WebPage page) {
     const auto path = [page] {
         switch (page) {
             case WebPage::Privacy:

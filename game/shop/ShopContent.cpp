@@ -18,6 +18,10 @@ const char* kindOf(ShopType type) {
     return type < std::size(kinds) ? kinds[type] : "";
 }
 
+void trackShopConsume(ShopType type, int paid) {
+    GATracker::trackEvent(GATracker::Category::coinConsume, kindOf(type), kindOf(type), paid);
+}
+
 }  // namespace
 
 bool ShopContent::getIsLocked() const { return UserData::getInstance()->getRank() < unlockLevel; }
@@ -41,8 +45,7 @@ bool ShopContent::purchase() const {
         if (!isPaidInDia()) UserData::getInstance()->useCoin(paid);
         afterCommit([this, paid] {
             events::shopAfterBuy.send();
-            const char* kind = kindOf(getShopType());
-            GATracker::trackEvent(GATracker::Category::coinConsume, kind, kind, paid);
+            trackShopConsume(getShopType(), paid);
         });
         return true;
     });

@@ -39,6 +39,11 @@ std::vector<TrapHistory> TrapHistoryManager::getAllResources() {
 
 bool TrapHistoryManager::isEmpty() { return countRows() == 0; }
 
+int TrapHistoryManager::getSuccessCount(int trapId) {
+    return SQLiteBase::value<int>(0, "select count(*) from trap_history where trap_id=? and result_type=?",
+                                  trapId, int{success});
+}
+
 bool TrapHistoryManager::saveLog(RESULT_TYPE type, int64_t time, int trapId, const std::string& trapName,
                                  const std::string& targetName, const std::string& weight) {
     constexpr int mostRows = 16;

@@ -27,6 +27,8 @@ class TrapHistoryManager {
     /// The latest first.
     static std::vector<TrapHistory> getAllResources();
     static bool isEmpty();
+    /// How many of these hours tell of a catch in that trap.
+    static int getSuccessCount(int trapId);
 
     static bool saveFailedLog(const std::string& trapName, int64_t time, int trapId) {
         return saveLog(failed, time, trapId, trapName);

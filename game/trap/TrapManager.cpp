@@ -187,9 +187,11 @@ bool TrapManager::saveTrapResult() {
 }
 
 bool TrapManager::migrateTrapSuccessCount() {
-    const bool isStored = SQLiteBase::write(
-        "update traps set hunt_count="
-        "(select count(*) from trap_history where trap_id=traps.type_id and result_type=1)");
+    const bool isStored = transaction([] {
+        for (const int id : SQLiteBase::rows<int>("select type_id from traps"))
+            SQLiteBase::write("update traps set hunt_count=? where type_id=?",
+                              TrapHistoryManager::getSuccessCount(id), id);
+    });
     save::raiseGeneration();  // the records keep copies of their counts
     return isStored;
 }

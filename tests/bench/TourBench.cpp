@@ -66,7 +66,7 @@ std::vector<Stop> stops() {
         {"goal's talk", routes::unlockEvent},
         {"trader's talk", routes::foodTraderStory},
         {"guild's talk", routes::guildStory},
-        {"help", [] { return routes::webPage(addressOf(WebPage::Help)); }},
+        {"help", [] { return routes::webPage(getURL(WebPage::Help)); }},
         home,
     };
 }

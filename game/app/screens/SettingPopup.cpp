@@ -31,7 +31,7 @@ struct Row {
 };
 
 std::function<void()> read(WebPage page) {
-    return [page] { director().pushScene(routes::webPage(addressOf(page))); };
+    return [page] { director().pushScene(routes::webPage(getURL(page))); };
 }
 
 const std::vector<Row>& rows() {

@@ -5,7 +5,6 @@
 #include "game/backup/BackupManager.h"
 #include "game/backup/screens/BackupAlerts.h"
 #include "game/backup/screens/BackupLooks.h"
-#include "game/ui/AlertView.h"
 
 namespace dov {
 namespace {
@@ -14,11 +13,30 @@ namespace {
 constexpr size_t shortestPassword = 6;
 constexpr size_t longestPassword = 18;
 
-bool refuse(const std::string& body,
+void refuse(const std::string& body,
             const std::string& title = LocalizedString("backup_password_popup_invalid_password_title",
                                                        "エラー")) {
-    AlertView::showMessageBox(title, body, [](int) {});
-    return false;
+    AnswerWait::Alert{title, body}.show();
+}
+
+void showFormErrorPopup() {
+    refuse(LocalizedString("backup_password_popup_not_filled", "パスワードを入力してください"));
+}
+
+void showPasswordNotMatchPopup() {
+    refuse(LocalizedString("backup_password_popup_password_not_match_body",
+                           "入力されたパスワードが\n一致しません"),
+           LocalizedString("backup_password_popup_password_not_match_title", "エラー"));
+}
+
+void showPasswordInvalidPopup() {
+    refuse(LocalizedString("backup_password_popup_invalid_password_body",
+                           "パスワードは\n6~18字で入力してください"));
+}
+
+void showPasswordValidationErrorPopup() {
+    refuse(LocalizedString("backup_password_popup_password_validation_error",
+                           "パスワードには\n・半角英数字\n・一部の記号 ! ? - _ = + \nのみ使用できます。"));
 }
 
 }  // namespace
@@ -42,22 +60,17 @@ bool BackupPasswordForm::confirm() {
 bool BackupPasswordForm::checkPassword() const {
     const std::string& password = passwordBox->text();
     if (password != repeatBox->text()) {
-        return refuse(LocalizedString("backup_password_popup_password_not_match_body",
-                                      "入力されたパスワードが\n一致しません"),
-                      LocalizedString("backup_password_popup_password_not_match_title", "エラー"));
+        showPasswordNotMatchPopup();
+    } else if (password.empty()) {
+        showFormErrorPopup();
+    } else if (password.size() < shortestPassword || password.size() > longestPassword) {
+        showPasswordInvalidPopup();
+    } else if (!BackupManager::validatePasword(password)) {
+        showPasswordValidationErrorPopup();
+    } else {
+        return true;
     }
-    if (password.empty())
-        return refuse(LocalizedString("backup_password_popup_not_filled", "パスワードを入力してください"));
-    if (password.size() < shortestPassword || password.size() > longestPassword) {
-        return refuse(LocalizedString("backup_password_popup_invalid_password_body",
-                                      "パスワードは\n6~18字で入力してください"));
-    }
-    if (!BackupManager::validatePasword(password)) {
-        return refuse(
-            LocalizedString("backup_password_popup_password_validation_error",
-                            "パスワードには\n・半角英数字\n・一部の記号 ! ? - _ = + \nのみ使用できます。"));
-    }
-    return true;
+    return false;
 }
 
 void BackupPasswordForm::registgerPassword() {

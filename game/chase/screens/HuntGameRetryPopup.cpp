@@ -84,7 +84,7 @@ void HuntGameRetryPopup::showWithCallback(Answer retries) {
     show();
 }
 
-bool HuntGameRetryPopup::confirm() {
+bool HuntGameRetryPopup::retryDia() {
     if (UserData::getInstance()->getDiamond() < price()) {
         routes::showDiaShop(*contentLayer);
         return false;

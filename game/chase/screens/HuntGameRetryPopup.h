@@ -14,7 +14,8 @@ class HuntGameRetryPopup final : public Made<HuntGameRetryPopup, YesNoPopup> {
   private:
     void addOwnDia();
     void addButtons();
-    bool confirm() override;
+    bool confirm() override { return retryDia(); }
+    bool retryDia();
     void backKey() override { giveup(); }
     void retryVideo();
     void giveup();

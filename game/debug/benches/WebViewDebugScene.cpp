@@ -11,7 +11,7 @@ bool WebViewDebugScene::init() {
     addBackButton(colors::black);
     const Size view{visibleSize.width, visibleSize.height - 100};
     const Vec2 corner = visibleCenter - Vec2{0, 100} - view.center();
-    kit::add(this, WebView::create(view), corner, 1)->load(addressOf(WebPage::Help));
+    kit::add(this, WebView::create(view), corner, 1)->load(getURL(WebPage::Help));
     return true;
 }
 

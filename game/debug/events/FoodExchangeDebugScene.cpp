@@ -61,7 +61,7 @@ bool FoodExchangeDebugScene::init() {
     if (!DebugListScene::init(list, upperIndexed)) return false;
     addStatus("野菜交換ステータス", Trader::of(Trader::Food), {300, 250, 220, 200});
     addStatus("サカナ交換ステータス", Trader::of(Trader::Fish), {140, 110, 70, 50});
-    on(events::cardboardForFoodExchangeOpen, [] { CardboardForFoodExchange::collect(Trader::Food); });
+    on(events::cardboardForFoodExchangeOpen, [] { CardboardForFoodExchange::getReturnFoods(Trader::Food); });
     return true;
 }
 

@@ -188,6 +188,9 @@ void HomeScene::buildHome(int homeId, bool withBuildings) {
                     places->getHunterGuildPositionData());
 }
 
+/// Builds the home of the goal that was just reached, with all that it opens.
+void HomeScene::refreshUnlockObject() { buildHome(HomePosition::currentHomeId(), true); }
+
 void HomeScene::addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec2 at) {
     if (!building) return;
     building->setPosition(at);
@@ -205,7 +208,7 @@ void HomeScene::showUnlockEffect(std::function<void()> finished) {
 }
 
 void HomeScene::animateUnlockObjects() {
-    buildHome(HomePosition::currentHomeId(), true);
+    refreshUnlockObject();
     for (HomeBuilding* const building : unlockObjects) {
         building->setScale(scaleBeforeUnlock);
         building->run(scaleTo(0.5f, 1).ease(ease::elasticOut(3)));
@@ -352,8 +355,8 @@ void HomeScene::listen() {
     on(events::showCardboard, [this] { showHunterGuildDailyBonus(); });
     on(events::getHunterGuildBonusItems, [this] { showHunterGuildDailyBonusItems(); });
     using Basket = CardboardForFoodExchange;
-    on(events::cardboardForFoodExchangeOpen, [] { Basket::collect(Basket::Type::Food); });
-    on(events::cardboardForFishExchangeOpen, [] { Basket::collect(Basket::Type::Fish); });
+    on(events::cardboardForFoodExchangeOpen, [] { Basket::getReturnFoods(Basket::Type::Food); });
+    on(events::cardboardForFishExchangeOpen, [] { Basket::getReturnFoods(Basket::Type::Fish); });
     on(events::homeDebugMenuTapped,
        [this](const events::DebugMenuItem& tapped) { showForDebug(tapped.item); });
 }

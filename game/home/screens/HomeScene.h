@@ -36,6 +36,7 @@ class HomeScene : public Made<HomeScene, BaseScene> {
   private:
     // The place
     void buildHome(int homeId, bool withBuildings);
+    void refreshUnlockObject();
     void addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec2 at);
     void showUnlockEffect(std::function<void()> finished);
     void animateUnlockObjects();

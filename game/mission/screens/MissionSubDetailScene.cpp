@@ -1,6 +1,6 @@
 #include "game/mission/screens/MissionSubDetailScene.h"
 
-#include "engine/widget/ScrollView.h"
+#include "engine/widget/ScrollViewEx.h"
 #include "game/app/LocalizedString.h"
 #include "game/mission/Events.h"
 #include "game/mission/MissionManager.h"
@@ -45,8 +45,8 @@ void MissionSubDetailScene::addList() {
     for (int slot = 1; slot <= count; ++slot)
         if (kit::add(cells, MissionSubDetailCell::create(slot), {cellX, y})) y -= cellStep;
 
-    ScrollView* const list =
-        kit::add(this, ScrollView::create(listFrame.size(), cells), {listFrame.x, listFrame.y});
+    ScrollViewEx* const list =
+        kit::add(this, ScrollViewEx::create(listFrame.size(), cells), {listFrame.x, listFrame.y});
     list->setDirection(ScrollView::Direction::vertical);
     list->showTop();
 }

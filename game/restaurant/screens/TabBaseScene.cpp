@@ -54,7 +54,7 @@ ref<TabChild> makePage(TabTag tag) {
 
 }  // namespace
 
-ref<Scene> routes::restaurant(Tab tab) { return Scene::with<TabBaseScene>(static_cast<TabTag>(tab)); }
+ref<Scene> routes::restaurant(Tab tab) { return TabBaseScene::createSceneWithTag(static_cast<TabTag>(tab)); }
 
 bool TabBaseScene::init(TabTag first) {
     if (!BaseScene::init()) return false;

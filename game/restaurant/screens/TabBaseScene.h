@@ -12,6 +12,7 @@ class MenuItem;
 /// storehouse and collection book. Each tap on a tab makes its page anew.
 class TabBaseScene final : public Made<TabBaseScene, BaseScene> {
   public:
+    static ref<Scene> createSceneWithTag(TabTag first) { return Scene::with<TabBaseScene>(first); }
     bool init(TabTag first = TabCooking);
 
     /// Shows a tab's page at once, or leaves for home.

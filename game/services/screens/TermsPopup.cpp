@@ -23,7 +23,7 @@ bool TermsPopup::init(Answer answered) {
     kit::title(panel, LocalizedString("terms_popup_title", "利用規約など"), {255, 575}, 32);
 
     const auto document = [&](const char* key, const char* name, float y, WebPage page) {
-        const auto open = [page](MenuItem&) { director().pushScene(routes::webPage(addressOf(page))); };
+        const auto open = [page](MenuItem&) { director().pushScene(routes::webPage(getURL(page))); };
         const ref<MenuItemFile> row =
             MenuItemFile::create(rowSkin.file, rowSkin.cut, rowSkin.center, Size{364, 74}, open);
         if (!kit::addItem(panel, row, {255, y})) return;

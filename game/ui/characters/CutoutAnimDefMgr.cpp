@@ -51,11 +51,11 @@ ref<CutoutAnimMainDef> CutoutAnimDefMgr::LoadAnimFile(const std::string& path) {
     return loaded;
 }
 
-ref<Picture> CutoutAnimSpriteMgr::LoadCutoutAnimSprite(const std::string& path) {
+ref<CutoutAnimSprite> CutoutAnimSpriteMgr::LoadCutoutAnimSprite(const std::string& path) {
     const std::string name = path.substr(nameStart(path));
     const std::string ending = name.find('.') == std::string::npos ? ".png" : "";
-    if (ref<Picture> frame = frames::get(name + ending)) return frame;
-    ref<Picture> picture = pictures::get(path + ending);
+    if (ref<CutoutAnimSprite> frame = frames::get(name + ending)) return frame;
+    ref<CutoutAnimSprite> picture = pictures::get(path + ending);
     if (!picture) showSystemMessage(format("%s is missing.", name), "Error");
     return picture;
 }

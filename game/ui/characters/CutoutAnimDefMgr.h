@@ -10,6 +10,9 @@
 
 namespace dov {
 
+/// The picture of a piece: a texture, or a part of a sheet.
+using CutoutAnimSprite = Picture;
+
 /// An animation ready to be played: its file and its pictures. All nodes that play the file share it.
 class CutoutAnimMainDef : public Made<CutoutAnimMainDef, Ref> {
   public:
@@ -18,7 +21,7 @@ class CutoutAnimMainDef : public Made<CutoutAnimMainDef, Ref> {
     const SamFile& file() const { return sam; }
     const std::string& path() const { return name; }
     /// Empty where the picture is missing; the animation then plays without it.
-    const ref<Picture>& picture(int image) const { return pictures[image]; }
+    const ref<CutoutAnimSprite>& picture(int image) const { return pictures[image]; }
 
   protected:
     ~CutoutAnimMainDef() override;
@@ -27,14 +30,14 @@ class CutoutAnimMainDef : public Made<CutoutAnimMainDef, Ref> {
     SamFile sam;
     std::string name;
     std::string sheet;
-    std::vector<ref<Picture>> pictures;
+    std::vector<ref<CutoutAnimSprite>> pictures;
 };
 
 /// Finds the pictures that animations name. The engine's caches keep them.
 class CutoutAnimSpriteMgr {
   public:
     /// A frame of a loaded sheet, or else a file of its own.
-    static ref<Picture> LoadCutoutAnimSprite(const std::string& path);
+    static ref<CutoutAnimSprite> LoadCutoutAnimSprite(const std::string& path);
 };
 
 /// Keeps every animation from its first use on, so that a file is read once. When the pictures outgrow their

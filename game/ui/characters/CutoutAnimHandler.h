@@ -6,6 +6,12 @@
 
 namespace dov {
 
+/// How a piece is drawn at one moment.
+struct CutoutAnimObjDrawInfo {
+    CutoutAnimTransform place;
+    Color color;
+};
+
 /// The playback position in an animation: the section and the frame, which may lie between two.
 ///
 /// A section has ended as soon as its last frame is reached. From then on it stays at that frame and reports
@@ -25,12 +31,15 @@ class CutoutAnimHandler {
     /// Moves on; true when that reached the section's end.
     bool IncAnimFrameNum(double seconds);
     int frame() const;
-    /// How far it is on the way to the next frame, from 0 to 1.
-    float betweenFrames() const;
+    /// For a piece of the current frame, on its way to the next.
+    CutoutAnimObjDrawInfo drawInfo(const CutoutAnimObject& piece) const;
     /// How much of the section is over, from 0 to 1.
     float progress() const;
 
   private:
+    /// How far it is on the way to the next frame, from 0 to 1.
+    float betweenFrames() const;
+
     ref<CutoutAnimMainDef> def;
     const CutoutAnimLabel* section = nullptr;
     double current = 0;

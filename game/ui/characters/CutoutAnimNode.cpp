@@ -7,21 +7,6 @@
 #include "engine/graphics/Canvas.h"
 
 namespace dov {
-namespace {
-
-float mix(float from, float to, float t) { return from + (to - from) * t; }
-uint8_t mix(uint8_t from, uint8_t to, float t) {
-    return static_cast<uint8_t>(mix(static_cast<float>(from), static_cast<float>(to), t));
-}
-Affine mix(const Affine& from, const Affine& to, float t) {
-    return {mix(from.a, to.a, t), mix(from.b, to.b, t),   mix(from.c, to.c, t),
-            mix(from.d, to.d, t), mix(from.tx, to.tx, t), mix(from.ty, to.ty, t)};
-}
-Color mix(Color from, Color to, float t) {
-    return {mix(from.r, to.r, t), mix(from.g, to.g, t), mix(from.b, to.b, t), mix(from.a, to.a, t)};
-}
-
-}  // namespace
 
 bool CutoutAnimNode::init(const std::string& path, int id, CutoutAnimNodeListener* hearer) {
     handler = CutoutAnimHandler(CutoutAnimDefMgr::getInstance()->LoadAnimFile(path));
@@ -95,18 +80,11 @@ void CutoutAnimNode::draw(Canvas& canvas, const Affine& world, Color shown) {
     const Affine stage =
         world * Affine{flipX ? -1.f : 1.f,       0, 0, flipY ? -1.f : 1.f, flipX ? size().width : 0,
                        flipY ? size().height : 0};
-    const float t = handler.betweenFrames();
     for (const CutoutAnimObject& piece : file.frame(handler.frame())) {
-        const Picture* picture = definition.picture(piece.image);
+        const CutoutAnimSprite* picture = definition.picture(piece.image);
         if (const auto other = replaced.find(piece.image); other != replaced.end()) picture = other->second;
         if (!picture) continue;
-        Affine place = piece.place;
-        Color color = piece.color;
-        if (t > 0 && piece.next != CutoutAnimObject::none) {
-            const CutoutAnimObject& next = file.pieces[piece.next];
-            place = mix(place, next.place, t);
-            color = mix(color, next.color, t);
-        }
+        auto [place, color] = handler.drawInfo(piece);
         if (colorChange) color = {shown.r, shown.g, shown.b, color.a};
         color.a = static_cast<uint8_t>(color.a * shown.a / 255);
         // A picture of another size than the file says keeps its middle.

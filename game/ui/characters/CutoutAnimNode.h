@@ -78,7 +78,7 @@ class CutoutAnimNode : public Made<CutoutAnimNode, Node> {
     bool flipY = false;
     bool colorChange = false;
     float speedFactor = 1;
-    std::map<int, ref<Picture>> replaced;  // by image of the file
+    std::map<int, ref<CutoutAnimSprite>> replaced;  // by image of the file
     std::vector<TimeEventInfo> timeEvents;
     std::vector<TimeEventInfo> pendingTimeEvents;  // of the section that plays
 };

@@ -46,8 +46,8 @@ class Bytes {
         return words;
     }
     /// Without its offset.
-    Affine matrix(float one) {
-        Affine m;
+    CutoutAnimTransform matrix(float one) {
+        CutoutAnimTransform m;
         m.a = fraction<int32_t>(one);
         m.c = -fraction<int32_t>(one);
         m.b = -fraction<int32_t>(one);
@@ -61,7 +61,7 @@ class Bytes {
 };
 
 /// Turns a space of that height upside down: in files y goes down, in the game up.
-Affine upsideDown(float height) { return {1, 0, 0, -1, 0, height}; }
+CutoutAnimTransform upsideDown(float height) { return {1, 0, 0, -1, 0, height}; }
 
 class Reader {
   public:
@@ -88,7 +88,7 @@ class Reader {
     /// Something on the stage; what it looks like stays until the next change.
     struct Thing {
         int image = 0;
-        Affine place;
+        CutoutAnimTransform place;
         Color color;
     };
 
@@ -110,7 +110,7 @@ class Reader {
         image.size.width = file.number<int16_t>();
         image.size.height = file.number<int16_t>();
         demand(image.size.width > 0 && image.size.height > 0, "a picture has no size");
-        Affine inPiece = file.matrix(fixedOne * twips);
+        CutoutAnimTransform inPiece = file.matrix(fixedOne * twips);
         inPiece.tx = file.fraction<int16_t>(twips);
         inPiece.ty = file.fraction<int16_t>(twips);
         placeInPiece.push_back(inPiece * upsideDown(image.size.height));
@@ -148,7 +148,7 @@ class Reader {
         const int word = file.number<uint16_t>();
         const auto found = onStage.find(word & numberBits);
         demand(found != onStage.end(), "something moves that is not on the stage");
-        Affine place;
+        CutoutAnimTransform place;
         if (word & hasMatrix) {
             place = file.matrix(fixedOne);
         } else if (word & hasTurn) {
@@ -166,7 +166,7 @@ class Reader {
 
     void keepFrame() {
         demand(sam.pieces.size() + onStage.size() <= mostPieces, "it is too large");
-        const Affine stage = upsideDown(sam.stage.height);
+        const CutoutAnimTransform stage = upsideDown(sam.stage.height);
         for (const auto& [number, thing] : onStage) {
             sam.pieces.push_back({stage * thing.place * placeInPiece[thing.image], thing.color,
                                   static_cast<uint16_t>(number), static_cast<uint16_t>(thing.image)});
@@ -188,7 +188,7 @@ class Reader {
 
     Bytes file;
     SamFile& sam;
-    std::vector<Affine> placeInPiece;  // of each picture, from its own box
+    std::vector<CutoutAnimTransform> placeInPiece;  // of each picture, from its own box
     std::map<int, Thing> onStage;
 };
 

@@ -10,6 +10,9 @@
 
 namespace dov {
 
+/// Where a piece stands: moved, turned, scaled and skewed.
+using CutoutAnimTransform = Affine;
+
 /// A picture, by its name beside the animation's file.
 struct CutoutAnimImage {
     std::string name;
@@ -21,7 +24,7 @@ struct CutoutAnimObject {
     static constexpr int none = -1;
 
     /// From the picture's own box to the stage, in pixels, both with y upward.
-    Affine place;
+    CutoutAnimTransform place;
     Color color;
     uint16_t number = 0;  // the same thing from frame to frame
     uint16_t image = 0;

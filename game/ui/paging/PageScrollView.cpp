@@ -16,7 +16,7 @@ constexpr int aboveThePages = 1000;
 }  // namespace
 
 bool PageScrollView::init(Size view, ref<Node> content) {
-    if (!ScrollView::init(view, std::move(content))) return false;
+    if (!ScrollViewEx::init(view, std::move(content))) return false;
     setDirection(Direction::horizontal);
     pageSize = view;
     knownCount = getPageCount();
@@ -60,13 +60,13 @@ void PageScrollView::showPage(int page, bool animated) {
 }
 
 bool PageScrollView::touchBegan(const Touch& touch) {
-    if (!ScrollView::touchBegan(touch)) return false;
+    if (!ScrollViewEx::touchBegan(touch)) return false;
     touchBeganTime = touch.microseconds;
     return true;
 }
 
 void PageScrollView::touchEnded(const Touch& touch) {
-    ScrollView::touchEnded(touch);
+    ScrollViewEx::touchEnded(touch);
     const float way = touch.start.x - touch.position.x;
     if (touch.microseconds - touchBeganTime >= flickMicroseconds || std::abs(way) <= flickDistance) return;
     showPage(pageIndex + (way > 0 ? 1 : -1), true);
@@ -75,12 +75,12 @@ void PageScrollView::touchEnded(const Touch& touch) {
 void PageScrollView::relocateContainer(bool animated) { showPage(getCurrentPage(), animated); }
 
 void PageScrollView::offsetChanged() {
-    ScrollView::offsetChanged();
+    ScrollViewEx::offsetChanged();
     refresh();
 }
 
 void PageScrollView::update(float seconds) {
-    ScrollView::update(seconds);
+    ScrollViewEx::update(seconds);
     if (getPageCount() != knownCount) contentResized();
 }
 
@@ -109,13 +109,13 @@ void PageScrollView::refreshControls() {
 }
 
 void PageScrollView::onEnter() {
-    ScrollView::onEnter();
+    ScrollViewEx::onEnter();
     hasLeft = false;
     refreshControls();
 }
 
 void PageScrollView::onExit() {
-    ScrollView::onExit();
+    ScrollViewEx::onExit();
     hasLeft = true;
     refreshControls();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/widget/ScrollView.h"
+#include "engine/widget/ScrollViewEx.h"
 
 namespace dov {
 
@@ -12,7 +12,7 @@ class PagerDots;
 ///     panel->addChild(pages);
 ///     pages->addArrows(panel, {20, 130}, {510, 130});
 ///     pages->addDots(panel, {265, 30});
-class PageScrollView : public Made<PageScrollView, ScrollView> {
+class PageScrollView : public Made<PageScrollView, ScrollViewEx> {
   public:
     /// A page is as large as the view unless `setPageSize` says otherwise. The content's width tells how many
     /// there are.

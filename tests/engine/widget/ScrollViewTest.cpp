@@ -1,4 +1,4 @@
-#include "engine/widget/ScrollView.h"
+#include "engine/widget/ScrollViewEx.h"
 
 #include "tests/engine/widget/Finger.h"
 
@@ -10,19 +10,19 @@ constexpr Size view{200, 300};
 class ScrollViewTest : public FingerFixture {
   protected:
     /// At (100, 100), showing the lower left corner of its content.
-    ref<ScrollView> addView(Size content, ScrollView::Direction direction) {
+    ref<ScrollViewEx> addView(Size content, ScrollView::Direction direction) {
         const ref<Node> inside = Node::create();
         inside->setSize(content);
-        const ref<ScrollView> list = ScrollView::create(view, inside);
+        const ref<ScrollViewEx> list = ScrollViewEx::create(view, inside);
         list->setDirection(direction);
         list->setPosition(100, 100);
         return show(list);
     }
-    ref<ScrollView> addList() { return addView({200, 1000}, ScrollView::Direction::vertical); }
+    ref<ScrollViewEx> addList() { return addView({200, 1000}, ScrollView::Direction::vertical); }
 };
 
 TEST_F(ScrollViewTest, KeepsTouchesInsideItsRectangleAlsoWhileItsPopupGrows) {
-    const ref<ScrollView> list = addList();
+    const ref<ScrollViewEx> list = addList();
     int touches = 0;
     list->container()->touch().began = [&](const Touch&) { return ++touches, false; };
 
@@ -47,7 +47,7 @@ TEST_F(ScrollViewTest, KeepsTouchesInsideItsRectangleAlsoWhileItsPopupGrows) {
 }
 
 TEST_F(ScrollViewTest, FollowsTheFingerGlidesAndSpringsBack) {
-    const ref<ScrollView> list = addList();
+    const ref<ScrollViewEx> list = addList();
     list->showTop();
     EXPECT_EQ(list->offset(), Vec2(0, -700));
 
@@ -86,7 +86,7 @@ TEST_F(ScrollViewTest, FollowsTheFingerGlidesAndSpringsBack) {
 }
 
 TEST_F(ScrollViewTest, ContentThatFitsStaysAtTheTopLeft) {
-    const ref<ScrollView> list = addView({150, 100}, ScrollView::Direction::both);
+    const ref<ScrollViewEx> list = addView({150, 100}, ScrollView::Direction::both);
     press({110, 150});
     move({-60, 60}, 10);
     lift();
@@ -95,7 +95,7 @@ TEST_F(ScrollViewTest, ContentThatFitsStaysAtTheTopLeft) {
 }
 
 TEST_F(ScrollViewTest, SlidesToAnyOffsetAndTellsEachChange) {
-    const ref<ScrollView> pages = addView({600, 300}, ScrollView::Direction::horizontal);
+    const ref<ScrollViewEx> pages = addView({600, 300}, ScrollView::Direction::horizontal);
     int changes = 0;
     pages->onScroll([&] { ++changes; });
     pages->setOffset({20, 0});  // pagers rest beside their pages' edge
@@ -112,13 +112,13 @@ TEST_F(ScrollViewTest, SlidesToAnyOffsetAndTellsEachChange) {
 }
 
 /// Snaps to its own places, as the game's pagers do.
-class Pager : public Made<Pager, ScrollView> {
+class Pager : public Made<Pager, ScrollViewEx> {
   public:
     std::string log;
 
   protected:
     void touchEnded(const Touch& touch) override {
-        ScrollView::touchEnded(touch);
+        ScrollViewEx::touchEnded(touch);
         log += "ended ";
     }
     void relocateContainer(bool animated) override {
@@ -143,7 +143,7 @@ TEST_F(ScrollViewTest, RelocatesOnceWhenTheGlideIsOver) {
 }
 
 TEST_F(ScrollViewTest, ForgetsTheFingerWhenItLeavesTheScene) {
-    const ref<ScrollView> list = addList();
+    const ref<ScrollViewEx> list = addList();
     press({200, 200});
     move({0, 20}, 2);
     list->removeFromParent();

@@ -1,6 +1,6 @@
 #include "engine/widget/Stepper.h"
 
-#include "engine/widget/ScrollView.h"
+#include "engine/widget/ScrollViewEx.h"
 #include "tests/engine/widget/Finger.h"
 
 namespace dov {
@@ -51,7 +51,7 @@ TEST_F(StepperTest, ADragThatBeginsOnItMovesTheListAndCountsNothing) {
     const ref<Node> content = Node::create();
     content->setSize({800, 2000});
     content->addChild(make({0, 5}, 3));
-    const ref<ScrollView> list = show(ScrollView::create(Size{800, 800}, content));
+    const ref<ScrollViewEx> list = show(ScrollViewEx::create(Size{800, 800}, content));
     tapSigns("+");
     drag({480, 400}, {480, 380}, 0.5);
     EXPECT_LT(list->offset().y, -10);

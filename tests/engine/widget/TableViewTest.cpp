@@ -1,7 +1,7 @@
 #include <map>
 
 #include "engine/widget/Menu.h"
-#include "engine/widget/ScrollView.h"
+#include "engine/widget/ScrollViewEx.h"
 #include "engine/widget/SpriteItem.h"
 #include "engine/widget/TableView.h"
 #include "engine/widget/ToggleItem.h"

@@ -28,7 +28,7 @@ bool isInReach(const Node* node) {
 }
 
 /// Returns whether the list has moved.
-bool move(ScrollView& list, int direction) {
+bool move(ScrollViewEx& list, int direction) {
     const Vec2 before = list.offset();
     if (const auto* const pages = dynamic_cast<PageScrollView*>(&list)) {
         if (direction < 0 ? !pages->canMovePrevPage() : !pages->canMoveNextPage()) return false;
@@ -79,7 +79,7 @@ void tapMiddle(const Node* node) {
 void pick(const std::string& what, const std::function<Node*()>& find) {
     for (const int direction : {1, -1}) {
         while (!isInReach(find())) {
-            ScrollView* const list = frontmost<ScrollView>();
+            ScrollViewEx* const list = frontmost<ScrollViewEx>();
             if (!list || !move(*list, direction)) break;
         }
     }

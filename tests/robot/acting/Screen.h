@@ -11,7 +11,7 @@
 #include "engine/scene/Scene.h"
 
 namespace dov {
-class ScrollView;
+class ScrollViewEx;
 }
 
 /// The robot's eyes and finger on any screen. Whatever doesn't come about throws `Stuck`.

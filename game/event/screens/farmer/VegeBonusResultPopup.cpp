@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cstdlib>
 
-#include "engine/widget/ScrollView.h"
+#include "engine/widget/ScrollViewEx.h"
 #include "game/app/LocalizedString.h"
 #include "game/ui/FoodPicture.h"
 #include "game/ui/Routes.h"
@@ -41,8 +41,8 @@ void addList(Node* panel, const VegeBonusManager::Harvest& harvest) {
         addCell(content, foodId, count,
                 first + Vec2{static_cast<float>(column), static_cast<float>(-row)} * cellStep);
     }
-    ScrollView* const view =
-        kit::add(panel, ScrollView::create(listFrame.size(), content), {listFrame.x, listFrame.y});
+    ScrollViewEx* const view =
+        kit::add(panel, ScrollViewEx::create(listFrame.size(), content), {listFrame.x, listFrame.y});
     view->setDirection(ScrollView::Direction::vertical);
     view->showTop();
 }

@@ -46,7 +46,7 @@ void CardboardForFoodExchange::open() {
     (type == fish ? events::cardboardForFishExchangeOpen : events::cardboardForFoodExchangeOpen).send();
 }
 
-void CardboardForFoodExchange::collect(Type kind) {
+void CardboardForFoodExchange::getReturnFoods(Type kind) {
     showOneByOne(kind == fish
                      ? LocalizedString("home_scene_retrun_fish_get_popup_title", "あまちゃんのお届け物")
                      : LocalizedString("home_scene_retrun_food_get_popup_title", "ベジまごのお届け物"),

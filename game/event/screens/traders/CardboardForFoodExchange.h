@@ -6,7 +6,7 @@
 namespace dov {
 
 /// The basket in which a trader has left what was promised. It waits in the home until a tap opens it, which
-/// needs room in the storehouse; the scene hears of that and calls `collect`.
+/// needs room in the storehouse; the scene hears of that and calls `getReturnFoods`.
 class CardboardForFoodExchange final : public Made<CardboardForFoodExchange, SACBase> {
   public:
     using Type = FoodExchangeManagerBase::Type;
@@ -19,7 +19,7 @@ class CardboardForFoodExchange final : public Made<CardboardForFoodExchange, SAC
 
     /// Stores what is in that trader's basket and shows it, a popup for each food, from the last to the
     /// first.
-    static void collect(Type kind);
+    static void getReturnFoods(Type kind);
 
   private:
     void open();

@@ -107,16 +107,24 @@ void HuntSuccessPopup::addDescription(Node* parent, Vec2 at) {
               {.size = 24, .color = lightBrown, .align = Align::left, .box = descBox});
 }
 
-void HuntSuccessPopup::addMeatDetail(Node* parent, Vec2 at) {
-    meatFrame = addRewardBox(parent, "images/common_bonuspopup_hunt_items_label.png", meatFrameSize, at);
+ref<Node> HuntSuccessPopup::getMeatDetailLayer() {
+    ref<Node> layer = Node::create();
+    meatFrame = addRewardBox(layer, "images/common_bonuspopup_hunt_items_label.png", meatFrameSize, {});
     const std::string line = LocalizedString("hunt_success_popup_num", "%s × %d個");
     meatLabel = kit::body(meatFrame, format(line, meatOf(*target).getName(), meatCount), meatLabelPlace);
+    return layer;
+}
+
+ref<Node> HuntSuccessPopup::getSlaughterCommentLayer() {
+    ref<Node> layer = Node::create();
+    kit::text(layer, LocalizedString("hunt_success_popup_comment", "綺麗に捌けました〜！"), commentPlace, 32);
+    return layer;
 }
 
 void HuntSuccessPopup::setupScrollView() {
     const ref<Node> container = Node::create();
     container->setSize({2 * pageSize.width, pageSize.height});
-    addMeatDetail(container, pageSize.center());
+    kit::add(container, getMeatDetailLayer(), pageSize.center());
     addDescription(container, pageSize.center() + Vec2{pageSize.width, 0});
     kit::add(content, PageScrollView::create(pageSize, container), pagesMiddle - pageSize.center())
         ->addArrows(content, previousPlace, nextPlace, "images/common_bonuspopup_btn_");
@@ -125,9 +133,8 @@ void HuntSuccessPopup::setupScrollView() {
 void HuntSuccessPopup::showMeatPage() {
     content->removeAllChildren();
     titleLabel->setPicture(titleFile("meat"));
-    kit::text(content, LocalizedString("hunt_success_popup_comment", "綺麗に捌けました〜！"), commentPlace,
-              32);
-    addMeatDetail(content, meatPlace);
+    kit::add(content, getSlaughterCommentLayer(), {});
+    kit::add(content, getMeatDetailLayer(), meatPlace);
 }
 
 void HuntSuccessPopup::showWithAnimation(std::function<void()> closed) {

@@ -46,7 +46,9 @@ class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
   private:
     void addResultLine(int weight, bool isBig);
     void addDescription(Node* parent, Vec2 at);
-    void addMeatDetail(Node* parent, Vec2 at);
+    /// Centred on its position. It becomes the `meatFrame`.
+    ref<Node> getMeatDetailLayer();
+    static ref<Node> getSlaughterCommentLayer();
     void setupScrollView();
     void changeIntoMeat();
     void meatGetAnimation();

@@ -89,8 +89,8 @@ void NoteListScene::addPages() {
 }
 
 void NoteListScene::showDetail(int noteIndex) {
-    const auto note = std::ranges::find(notes, noteIndex, &Note::noteIndex);
-    if (note == notes.end()) return;
+    const std::optional<Note> note = NoteManager::getNote(type, noteIndex);
+    if (!note) return;
     SoundManager::playSE("sounds/6_se_select.mp3");
     if (type == NoteTypeSound) {
         NoteSoundDetailPopup::create(*note)->showAlert(getOverlayLayer());

@@ -28,14 +28,14 @@ void serveStatics() {
 
 ref<Scene> viewerOn(WebPage page, const std::string& section = "") {
     serveStatics();
-    return routes::webPage(addressOf(page) + section);
+    return routes::webPage(getURL(page) + section);
 }
 
 GALLERY("page_help", [] { return viewerOn(WebPage::Help); })
 GALLERY("page_help_dog", [] { return viewerOn(WebPage::Help, "#dog"); })
 GALLERY("page_privacy", [] { return viewerOn(WebPage::Privacy); })
 GALLERY("page_credit", [] { return viewerOn(WebPage::Credit); })
-GALLERY("page_offline", [] { return routes::webPage(addressOf(WebPage::Help)); })
+GALLERY("page_offline", [] { return routes::webPage(getURL(WebPage::Help)); })
 
 class PageViewer : public GameTest {
   protected:
@@ -88,7 +88,7 @@ TEST_F(PageViewer, TwoQuickBackKeysCloseOnlyTheViewer) {
 }
 
 TEST_F(PageViewer, SaysWhyThereIsNoPageAndClosesOnce) {
-    const std::string address = addressOf(WebPage::Help);
+    const std::string address = getURL(WebPage::Help);
     open(routes::webPage(address));
     EXPECT_TRUE(sees("接続状況を確認してください"));
     back();

@@ -92,7 +92,7 @@ TEST_F(PagingTest, TheBarTellsWhatIsInViewAndLeaves) {
                           {Type::verticalInside, {300, 200}, {}},
                           {Type::horizontalInside, {0, 200}, {}}};
     for (const Case& each : cases) {
-        const ref<ScrollView> list = ScrollView::create(page, content(each.content));
+        const ref<ScrollViewEx> list = ScrollViewEx::create(page, content(each.content));
         list->setPosition(200, 400);
         show(list);
         list->showTop();
