@@ -314,6 +314,21 @@ TEST(Assetc, WritesTablesAsTheGameReadsThem) {
 )");
 }
 
+TEST(Assetc, CheckoutsWhosePictureReadsOtherFilesDoNotRemakeItInTurns) {
+    Assetc compiler({{"assets/pictures/all.txt", "tree 9x9 :leaf"}, {"assets/parts/twig.svg", square}});
+    const auto runWithLeaf = [&](const std::string& content, const std::string& pack) {
+        compiler.write("assets/parts/leaf.svg", R"(<svg viewBox="0 0 9 9">)" + content + "</svg>");
+        return compiler.run("", pack);
+    };
+    const std::string alone = R"(<circle r="4"/>)";
+    const std::string withTwig = R"(<part name="twig"/>)";
+    EXPECT_NE(runWithLeaf(alone, "pack").find("1 made anew"), std::string::npos);
+    EXPECT_NE(runWithLeaf(withTwig, "second").find("1 made anew"), std::string::npos);
+    EXPECT_EQ(runWithLeaf(alone, "pack"), "");
+    EXPECT_EQ(runWithLeaf(withTwig, "second"), "");
+    EXPECT_NE(compiler.read("second/images/tree.png"), compiler.read("pack/images/tree.png"));
+}
+
 TEST(Assetc, MakesOnlyWhatChangedAndSharesTheRest) {
     Assetc compiler({{"assets/parts/leaf.svg", R"(<svg viewBox="0 0 9 9"><circle r="4"/></svg>)"},
                      {"assets/pictures/all.txt", "tree 9x9 :leaf\ncherry 9x9 🍒"}});

@@ -14,6 +14,7 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr auto unusedFor = std::chrono::hours(24 * 30);
+constexpr size_t listsKept = 8;
 
 /// The pack's own list of what it holds: a line for each file, with the key of the inputs it was made from.
 class Manifest {
@@ -44,21 +45,21 @@ class Manifest {
 };
 
 /// What was made before, by the inputs it was made from. Which files a task reads is known only after it ran,
-/// so the cache keeps that list too.
+/// so the cache keeps that list too: the last few, because it differs between the checkouts that share it.
 class Cache {
   public:
+    using Reads = std::set<std::string>;
+
     explicit Cache(fs::path folder) : folder(std::move(folder)) {}
 
-    /// The key under which the task's result would lie, from the files it read last time; empty when unknown.
-    std::string key(const std::string& task, Sources& sources) const {
-        std::ifstream file(folder / "reads" / task);
-        if (!file) return {};
-        std::set<std::string> paths;
-        for (std::string path; std::getline(file, path);) paths.insert(path);
-        return key(task, paths, sources);
+    /// The keys under which the task's result may lie, one for each list of files that it has read.
+    std::vector<std::string> keys(const std::string& task, Sources& sources) const {
+        std::vector<std::string> found;
+        for (const Reads& reads : knownReads(task)) found.push_back(key(task, reads, sources));
+        return found;
     }
 
-    static std::string key(const std::string& task, const std::set<std::string>& reads, Sources& sources) {
+    static std::string key(const std::string& task, const Reads& reads, Sources& sources) {
         std::string text = task;
         for (const std::string& path : reads) text += "\n" + path + " " + sources.digest(path);
         return md5(text);
@@ -75,13 +76,11 @@ class Cache {
         return true;
     }
 
-    std::string keep(const std::string& task, const std::set<std::string>& reads, Sources& sources,
+    std::string keep(const std::string& task, const Reads& reads, Sources& sources,
                      const std::vector<std::string>& contents) const {
         std::string key = Cache::key(task, reads, sources);
         for (size_t i = 0; i < contents.size(); i++) writeFile(result(key, i), contents[i]);
-        std::string text;
-        for (const std::string& path : reads) text += path + "\n";
-        writeFile(folder / "reads" / task, text);
+        remember(task, reads);
         return key;
     }
 
@@ -94,6 +93,33 @@ class Cache {
     }
 
   private:
+    /// The newest first. In the file, an empty line stands between two lists.
+    std::vector<Reads> knownReads(const std::string& task) const {
+        std::ifstream file(folder / "reads" / task);
+        if (!file) return {};
+        std::vector<Reads> lists(1);
+        for (std::string path; std::getline(file, path);) {
+            if (path.empty()) {
+                lists.emplace_back();
+            } else {
+                lists.back().insert(path);
+            }
+        }
+        return lists;
+    }
+
+    void remember(const std::string& task, const Reads& reads) const {
+        std::vector<Reads> lists = knownReads(task);
+        std::erase(lists, reads);
+        lists.insert(lists.begin(), reads);
+        std::string text;
+        for (size_t i = 0; i < std::min(lists.size(), listsKept); i++) {
+            if (i > 0) text += "\n";
+            for (const std::string& path : lists[i]) text += path + "\n";
+        }
+        writeFile(folder / "reads" / task, text);
+    }
+
     fs::path result(const std::string& key, size_t index) const {
         return folder / "results" / key.substr(0, 2) / (key.substr(2) + "." + std::to_string(index));
     }
@@ -130,22 +156,24 @@ Plan::Outcome Plan::run(Sources& sources, const fs::path& pack, const fs::path& 
     inParallel(order.size(), [&](size_t index) {
         const Task& task = *order[index];
         const std::string name = md5(task.recipe + "\n" + join(task.outputs, "\n"));
-        std::string key = cache.key(name, sources);
-        const auto isThere = [&](const std::string& path) { return manifest.holds(path, key); };
-        if (key.empty() || (!std::all_of(task.outputs.begin(), task.outputs.end(), isThere) &&
-                            !cache.copy(key, task.outputs, pack))) {
-            try {
-                Reader reader(sources);
-                const std::vector<std::string> contents = task.make(reader);
-                key = cache.keep(name, reader.used(), sources, contents);
-                for (size_t i = 0; i < contents.size(); i++) writeFile(pack / task.outputs[i], contents[i]);
-                made++;
-            } catch (const Fault& fault) {
-                const bool isSilent = fault.place.file.empty();
-                return report.error(isSilent ? task.place : fault.place, fault.what());
+        for (const std::string& key : cache.keys(name, sources)) {
+            const auto isThere = [&](const std::string& path) { return manifest.holds(path, key); };
+            if (std::ranges::all_of(task.outputs, isThere) || cache.copy(key, task.outputs, pack)) {
+                keys[index] = key;
+                return;
             }
         }
-        keys[index] = key;
+        try {
+            Reader reader(sources);
+            const std::vector<std::string> contents = task.make(reader);
+            const std::string key = cache.keep(name, reader.used(), sources, contents);
+            for (size_t i = 0; i < contents.size(); i++) writeFile(pack / task.outputs[i], contents[i]);
+            keys[index] = key;
+            made++;
+        } catch (const Fault& fault) {
+            const bool isSilent = fault.place.file.empty();
+            report.error(isSilent ? task.place : fault.place, fault.what());
+        }
     });
 
     std::map<std::string, std::string> now;
