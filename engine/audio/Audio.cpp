@@ -30,6 +30,7 @@ using Effect = std::shared_ptr<Mix_Chunk>;
 std::atomic<bool> hasDevice = false;
 int lastId = 0;
 int musicId = none;
+bool isMusicPaused = false;
 std::unique_ptr<Mix_Music, FreeMusic> music;
 struct Voice {
     int id = none;
@@ -62,6 +63,7 @@ void stopMusic() {
     if (hasDevice) Mix_HaltMusic();
     music.reset();
     musicId = none;
+    isMusicPaused = false;
 }
 
 void dropHeldEffects() {
@@ -119,12 +121,14 @@ void stopAll() {
 }
 
 void pauseAll() {
+    isMusicPaused = true;
     if (!hasDevice) return;
     Mix_PauseMusic();
     Mix_Pause(-1);
 }
 
 void resumeAll() {
+    isMusicPaused = false;
     if (!hasDevice) return;
     Mix_ResumeMusic();
     Mix_Resume(-1);
@@ -167,6 +171,8 @@ int playCount(const std::string& file) {
     const auto found = counts.find(file);
     return found == counts.end() ? 0 : found->second;
 }
+
+bool isMusicHeard() { return musicId != none && !isMusicPaused; }
 
 bool isPlaying(int id) {
     if (id == none) return false;

@@ -26,5 +26,7 @@ void close();
 /// effects end at once, music stays.
 int playCount(const std::string& file);
 bool isPlaying(int id);
+/// There is music, and it is not paused.
+bool isMusicHeard();
 
 }  // namespace dov::audio

@@ -6,6 +6,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/services/LocalNotificationManager.h"
+#include "game/shop/IAPLog.h"
 #include "game/shop/InAppPurchaseBridge.h"
 
 namespace dov {
@@ -61,8 +62,8 @@ bool BeginnerPackManager::purchaseFinished() {
     return transaction([this] {
         if (!costume() || !costume()->buy()) return false;
         UserData::getInstance()->increaseDia(packDia, true);
+        IAPLog::noteDelivery(productId);
         afterCommit([paid = price] {
-            InAppPurchaseBridge::requestConsuming(productId);
             InAppPurchaseBridge::trackPurchasing(productId);
             LocalNotificationManager::cancelBeginnerPackRetention();
             InAppPurchaseBridge::trackPurchasingForTapjoy(productId, paid);

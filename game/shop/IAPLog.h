@@ -1,14 +1,23 @@
 #pragma once
 
-#include "engine/base/Ref.h"
-#include "game/core/save/SQLiteBase.h"
+#include <string>
 
 namespace dov {
 
-/// The place in the save for a record of purchases. The store keeps that record, so nothing is written here.
-class IAPLog final : public Made<IAPLog, Ref>, public SQLiteBase {
+/// The purchases whose goods are in the save while the store has not yet been told. Without it, a game that is
+/// killed between the two would deliver again when the store offers the purchase at the next start.
+///
+/// The store names no order, only the product. So an entry is kept as briefly as possible: it must never be
+/// taken for a later payment.
+class IAPLog {
   public:
-    bool init() { return true; }
+    /// Inside the transaction that delivers: enters the product, and consumes it after the commit.
+    static void noteDelivery(const std::string& productId);
+    static bool isDelivered(const std::string& productId);
+    /// Tells the store. The entry stays when the store can't be reached.
+    static void consume(const std::string& productId);
+    /// False when the entry is still there.
+    static bool forget(const std::string& productId);
 };
 
 }  // namespace dov

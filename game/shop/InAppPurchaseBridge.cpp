@@ -29,8 +29,8 @@ bool InAppPurchaseBridge::isUnpaid(const std::string& productId) {
     return store.ask<bool>("isUnpaid", productId);
 }
 
-void InAppPurchaseBridge::requestConsuming(const std::string& productId) {
-    store.call("requestConsuming", productId);
+bool InAppPurchaseBridge::requestConsuming(const std::string& productId) {
+    return store.call("requestConsuming", productId);
 }
 
 void InAppPurchaseBridge::trackPurchasing(const std::string& productId) {

@@ -19,7 +19,8 @@ class InAppPurchaseBridge {
     /// can't be asked this is taken at its word.
     static bool isUnpaid(const std::string& productId);
     /// Tells the store that the goods have arrived. Until then it offers to restore them at every start.
-    static void requestConsuming(const std::string& productId);
+    /// False when the store can't be reached.
+    static bool requestConsuming(const std::string& productId);
     /// This store reports what can be restored without being asked.
     static void checkRestoreItem(const std::string&) {}
 

@@ -9,6 +9,7 @@
 #include "game/core/tables/MasterTable.h"
 #include "game/shop/BeginnerPackManager.h"
 #include "game/shop/Events.h"
+#include "game/shop/IAPLog.h"
 #include "game/shop/InAppPurchaseBridge.h"
 
 namespace dov {
@@ -21,8 +22,8 @@ bool deliverDia(const IAPItemData& product, bool isRestored) {
     return transaction([&] {
         UserData::getInstance()->increaseDia(product.item_num, true);
         if (!isRestored) UserData::getInstance()->increaseDiaIAP(product.item_num);
+        IAPLog::noteDelivery(product.store_id);
         afterCommit([=] {
-            InAppPurchaseBridge::requestConsuming(product.store_id);
             if (isRestored) return;
             InAppPurchaseBridge::trackPurchasing(product.store_id);
             InAppPurchaseBridge::trackPurchasingForTapjoy(product.store_id, product.price);
@@ -98,7 +99,8 @@ void InAppPurchaseManager::checkDidFinishUpdateCurrency() {
 void InAppPurchaseManager::requestPurchase(const std::string& productId) {
     // An ad that is closed without a purchase may never say so, and must not keep the shop from selling.
     const bool isStoreFree = pendingId.empty() || isPendingFromAd;
-    if (isStoreFree && InAppPurchaseBridge::requestPurchasing(productId)) {
+    // What the store reports of this product from now on may be the new payment.
+    if (isStoreFree && IAPLog::forget(productId) && InAppPurchaseBridge::requestPurchasing(productId)) {
         pendingId = productId;
         isPendingFromAd = false;
     } else {
@@ -142,6 +144,10 @@ void InAppPurchaseManager::restore(const std::string& productId) {
     // The store may list a purchase whose own answer or consumption is still under way. If it really is
     // another one, it comes again at the next start.
     if (productId == pendingId || deliveredIds.contains(productId)) return;
+    if (IAPLog::isDelivered(productId)) {
+        deliveredIds.insert(productId);
+        return IAPLog::consume(productId);
+    }
     purchaseFinished(productId, Origin::restored);
 }
 

@@ -127,6 +127,40 @@ TEST(StoreAndSave, APurchaseIsConsumedOnlyWhenTheSaveHasIt) {
     java::forget();
 }
 
+TEST(StoreAndSave, AKillBeforeTheStoreIsToldDeliversNothingTwiceAndLosesNoLaterPayment) {
+    TestSave save;
+    const auto store = [] { return InAppPurchaseManager::getInstance(); };
+    const auto dia = [] { return UserData::getInstance()->getDiamond(); };
+    // A store that doesn't hear of the delivery is what a kill right after the commit leaves.
+    const auto restart = [&](bool isStoreTold) {
+        save.restart();
+        java::forget();
+        java::answerWith("PurchaseManager", "requestPurchasing");
+        if (isStoreTold) java::answerWith("PurchaseManager", "requestConsuming");
+    };
+    for (const auto& [id, worth] : {std::pair{small, 20}, std::pair{pack, 150}}) {
+        SCOPED_TRACE(id);
+        restart(false);
+        UserData::getInstance()->setDiamond(0);
+        store()->requestPurchase(id), store()->purchaseAnswered(true);
+        restart(true);
+        store()->restore(id), store()->restore(id);
+        EXPECT_EQ(dia(), worth);
+        EXPECT_EQ(timesCalled("requestConsuming"), 1);
+
+        restart(false);
+        store()->restore(id);
+        EXPECT_EQ(dia(), 2 * worth) << "the first was consumed, so this is another payment";
+
+        restart(false);
+        store()->requestPurchase(id);
+        restart(true);
+        store()->restore(id);
+        EXPECT_EQ(dia(), 3 * worth) << "asked for after the last delivery, and paid while the game was gone";
+    }
+    java::forget();
+}
+
 TEST_F(Store, KnowsItsPricesWhenEveryProductWasAnswered) {
     store.setAllItemData({{120, 10, small, ""}, {600, 60, large, ""}});
     EXPECT_EQ(store.getBonusNum(store.getItemData(large)), 10);

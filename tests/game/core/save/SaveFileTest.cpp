@@ -155,6 +155,18 @@ TEST_F(SaveFile, AGarbledKeyIsNotMadeGoodByANewIndex) {
     EXPECT_TRUE(file.wasDamaged());
 }
 
+TEST_F(SaveFile, IsNotOpenedOnAFullDiskAlthoughItCouldBeRead) {
+    coins();
+    const std::string before = end();
+    {
+        const BadDisk disk(BadDisk::full);
+        EXPECT_THROW(sqlite3_close(file.connect(path)), ShakeQLError);
+    }
+    EXPECT_TRUE(files::read(path) == before);
+    EXPECT_NO_THROW(sqlite3_close(file.connect(path)));
+    EXPECT_TRUE(files::read(path) == before) << "the write that is tried leaves nothing";
+}
+
 TEST_F(SaveFile, WhatCouldNotBeReadIsNotRemembered) {
     const DogPower& power = *DogPowerManager::getInstance()->getDogPowerData(1);
     SQLiteBase::write("replace into dog_power (type_id, level) values (1, 4)");

@@ -104,6 +104,17 @@ TEST_F(RankUp, PlaysItsJingleAndSharesItsRank) {
     EXPECT_EQ(timesAsked("ランクが16に"), 1);
 }
 
+TEST_F(RankUp, TheMusicWaitsForIt) {
+    goHome();
+    ASSERT_TRUE(audio::isMusicHeard());
+    player().increaseExp(UserData::getNeedExp(4) - player().getExp());
+    ASSERT_TRUE(until([&] { return sees(ribbon); }));
+    wait(4);
+    EXPECT_FALSE(audio::isMusicHeard());
+    press("OK");
+    EXPECT_TRUE(audio::isMusicHeard());
+}
+
 TEST_F(RankUp, GoodsOfWorldModeAreShownOnlyInIt) {
     for (const int isOn : {0, 1}) {
         player().setValueForKey("world_mode_flag", isOn);
