@@ -24,7 +24,8 @@ void IAPLog::consume(const std::string& productId) {
 }
 
 bool IAPLog::forget(const std::string& productId) {
-    return !isDelivered(productId) || SQLiteBase::write("delete from userdata where key=?", entryOf(productId));
+    return !isDelivered(productId) ||
+           SQLiteBase::write("delete from userdata where key=?", entryOf(productId));
 }
 
 }  // namespace dov

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The purchases whose goods are in the save while the store has not yet been told. Without it, a game that is
-/// killed between the two would deliver again when the store offers the purchase at the next start.
+/// The purchases whose goods are in the save while the store has not yet been told. Without it, a game that
+/// is killed between the two would deliver again when the store offers the purchase at the next start.
 ///
 /// The store names no order, only the product. So an entry is kept as briefly as possible: it must never be
 /// taken for a later payment.
