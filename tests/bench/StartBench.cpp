@@ -2,11 +2,9 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <stdexcept>
-#include <thread>
 
 #include "desktop/GameCommands.h"
 #include "desktop/Session.h"
@@ -15,6 +13,7 @@
 #include "engine/io/Files.h"
 #include "engine/scene/Director.h"
 #include "tests/bench/Bench.h"
+#include "tests/bench/FrameWatch.h"
 
 namespace dov {
 namespace {
@@ -40,8 +39,7 @@ double age() {
            static_cast<double>(ticks) * 1000 / static_cast<double>(sysconf(_SC_CLK_TCK));
 }
 
-/// A start, on a new save unless a folder is named, in real time, so that what is loaded ahead has the time
-/// it has on a phone.
+/// A start, on a new save unless a folder is named.
 class Opening {
   public:
     explicit Opening(const std::string& data = {}) : session(quietly(data), true) {
@@ -49,40 +47,28 @@ class Opening {
         director().step();               // as in a window, without waiting for the hosts
         session.window()->photograph();  // waits until the picture is drawn
     }
-    void watch(double seconds) {
-        for (int i = 0; i < seconds / Director::stepSeconds; ++i) {
-            const auto next = std::chrono::steady_clock::now() + frameTime;
-            measure([] {});
-            std::this_thread::sleep_until(next);
-        }
-    }
+    void watch(double seconds) { measure(static_cast<int>(seconds / Director::stepSeconds)); }
     void tap(const std::string& text) {
         const auto found = robot::find(text);
         if (!found) throw std::runtime_error(text + " is not on the screen");
         InputRouter::get().touchBegan(0, found->at);
-        measure([&] { InputRouter::get().touchEnded(0, found->at); });
+        measure(1, [&] { InputRouter::get().touchEnded(0, found->at); });
     }
     double longestFrame() const { return longest; }
 
   private:
-    static constexpr std::chrono::microseconds frameTime{16667};
-
     static Options quietly(const std::string& data) {
         Options options;
         options.data = data;
         options.script = "none";
         return options;
     }
-    /// What the main thread works in a frame that begins so; it does not count where it waits.
-    void measure(const std::function<void()>& beginning) {
-        const double start = milliseconds(CLOCK_THREAD_CPUTIME_ID);
-        beginning();
-        director().step();
-        session.window()->draw();
-        longest = std::max(longest, milliseconds(CLOCK_THREAD_CPUTIME_ID) - start);
+    void measure(int count, const std::function<void()>& action = {}) {
+        longest = std::max(longest, frames.longestOf(count, action));
     }
 
     Session session;
+    bench::FrameWatch frames;
     double longest = 0;
 };
 

@@ -1,25 +1,36 @@
 #include <malloc.h>
-#include <time.h>
 #include <unistd.h>
 
-#include <chrono>
 #include <cstdio>
 #include <cstdlib>
 #include <fstream>
 #include <stdexcept>
-#include <thread>
 
 #include "desktop/GameCommands.h"
 #include "desktop/Session.h"
 #include "engine/graphics/Texture.h"
 #include "engine/scene/Director.h"
-#include "engine/scene/FadeTransition.h"
+#include "game/app/screens/SplashGameScene.h"
+#include "game/arena/CollaborationCookingArenaManager.h"
+#include "game/arena/CookingArenaManager.h"
+#include "game/chase/ArenaManager.h"
 #include "game/chase/StageManager.h"
+#include "game/chase/screens/exam/ArenaStageScene.h"
+#include "game/event/VegeBonusManager.h"
+#include "game/event/screens/farmer/VegeBonusScene.h"
+#include "game/guild/screens/HunterGuildWaitingScene.h"
 #include "game/hunt/HuntEventManager.h"
 #include "game/hunt/screens/HuntSoloScene.h"
+#include "game/mission/screens/MissionDetailScene.h"
+#include "game/mission/screens/MissionSubDetailScene.h"
+#include "game/progress/screens/book/NoteListScene.h"
+#include "game/restaurant/screens/TabBaseScene.h"
 #include "game/services/WebPages.h"
+#include "game/trap/screens/TrapSelectScene.h"
 #include "game/ui/Routes.h"
+#include "game/ui/SceneChange.h"
 #include "tests/bench/Bench.h"
+#include "tests/bench/FrameWatch.h"
 
 namespace dov {
 namespace {
@@ -28,53 +39,101 @@ constexpr double megabyte = 1 << 20;
 
 struct Stop {
     const char* name;
-    std::function<ref<Scene>()> make;
+    std::function<void()> go;
 };
 
-/// Every scene of the game, reached as a player reaches it: most of them from the home.
-std::vector<Stop> stops() {
-    using routes::Tab;
-    const Stop home{"home", routes::home};
-    constexpr auto outcome = HuntEventManager::hunting;
-    return {
-        {"title", routes::start},
-        home,
-        {"map", routes::map},
-        {"hunt", [=] { return HuntSoloScene::createScene(8, outcome); }},
-        {"chase", [] { return routes::chase(8, outcome, StageManager::getStageFromMapId(8, false)); }},
-        {"slaughter",
-         [=] {
-             return routes::slaughter(HuntEventManager::getInstance()->getRewardHunting(8, outcome, true));
-         }},
-        home,
-        {"kitchen", [] { return routes::restaurant(Tab::cooking); }},
-        {"storehouse", [] { return routes::restaurant(Tab::storehouse); }},
-        {"book", [] { return routes::restaurant(Tab::note); }},
-        {"orders", [] { return routes::restaurant(Tab::mission); }},
-        {"order's talk", [] { return routes::missionStory(1, true); }},
-        home,
-        {"shop", [] { return routes::shop(false); }},
-        {"special shop", [] { return routes::shop(true); }},
-        home,
-        {"traps", routes::traps},
-        home,
-        {"hunter exams", routes::hunterExams},
-        home,
-        {"chef exams", routes::chefExams},
-        {"crossover exams", routes::crossoverExams},
-        home,
-        {"goal's talk", routes::unlockEvent},
-        {"trader's talk", routes::foodTraderStory},
-        {"guild's talk", routes::guildStory},
-        {"help", [] { return routes::webPage(getURL(WebPage::Help)); }},
-        home,
-    };
+/// With the game's shortest fade, which leaves the least time for loading.
+Stop scene(const char* name, std::function<ref<Scene>()> make) {
+    return {name, [make] { fadeTo(make(), 0.2f); }};
 }
 
-double threadMilliseconds() {
-    timespec now{};
-    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
-    return static_cast<double>(now.tv_sec) * 1000 + static_cast<double>(now.tv_nsec) / 1e6;
+/// A page of the restaurant, which is the running scene.
+Stop page(const char* name, TabTag tag, std::function<ref<TabChild>()> make) {
+    return {name, [=] {
+                Node& restaurant = *director().runningScene()->children().at(0);
+                dynamic_cast<TabBaseScene&>(restaurant).changeLayer(make(), tag);
+            }};
+}
+
+Stop firstExamOf(ChefExams& exams, const char* name, ref<Scene> (*route)()) {
+    return {name, [&exams, route] {
+                if (!exams.inChallenge() && !exams.start(1))
+                    throw std::runtime_error("no exam can be started");
+                circleTo(route(), 0.6f);
+            }};
+}
+
+ref<Scene> hunterExam() {
+    ArenaManager& exams = *ArenaManager::getInstance();
+    return Scene::with<ArenaStageScene>(exams.getStage(1), *exams.getArena(1));
+}
+
+ref<Scene> farmersField() {
+    const VegeBonusData game = VegeBonusManager::getBonusData();
+    return VegeBonusScene::createScene(*game.stage, game.foodIds);
+}
+
+/// Every scene that a player can reach, most of them from the home.
+std::vector<Stop> stops() {
+    using routes::Story;
+    using routes::Tab;
+    const Stop home = scene("home", routes::home);
+    constexpr auto outcome = HuntEventManager::hunting;
+    return {
+        scene("title", routes::start),
+        home,
+        scene("map", routes::map),
+        scene("hunt", [=] { return HuntSoloScene::createScene(8, outcome); }),
+        scene("chase", [] { return routes::chase(8, outcome, StageManager::getStageFromMapId(8, false)); }),
+        scene("slaughter",
+              [=] {
+                  return routes::slaughter(
+                      HuntEventManager::getInstance()->getRewardHunting(8, outcome, true));
+              }),
+        home,
+        scene("kitchen", [] { return routes::restaurant(Tab::cooking); }),
+        scene("storehouse", [] { return routes::restaurant(Tab::storehouse); }),
+        scene("book", [] { return routes::restaurant(Tab::note); }),
+        page("book's dishes", TabNoteList, [] { return NoteListScene::create(NoteTypeDishes); }),
+        scene("orders", [] { return routes::restaurant(Tab::mission); }),
+        page("extra order", TabMissionDetail,
+             [] { return MissionDetailScene::create(MissionManager::extraMission); }),
+        scene("order's talk", [] { return routes::missionStory(1, true); }),
+        scene("orders", [] { return routes::restaurant(Tab::mission); }),
+        page("spot orders", TabMissionDetail, [] { return MissionSubDetailScene::create(); }),
+        home,
+        scene("shop", [] { return routes::shop(false); }),
+        scene("special shop", [] { return routes::shop(true); }),
+        home,
+        scene("traps", routes::traps),
+        {"choice of traps", [] { TrapSelectScene::create()->show(); }},
+        home,
+        scene("hunter exams", routes::hunterExams),
+        scene("hunter exam", hunterExam),
+        home,
+        scene("chef exams", routes::chefExams),
+        firstExamOf(*CookingArenaManager::getInstance(), "chef exam", routes::chefExamStage),
+        scene("crossover exams", routes::crossoverExams),
+        firstExamOf(*CollaborationCookingArenaManager::getInstance(), "crossover exam",
+                    routes::crossoverExamStage),
+        scene("costume change", routes::costumeChange),
+        home,
+        scene("farmer's field", farmersField),
+        scene("guild's waiting", HunterGuildWaitingScene::createScene),
+        scene("first talk", [] { return routes::tutorialStory(Story::arrival); }),
+        scene("second talk", [] { return routes::tutorialStory(Story::restaurant); }),
+        scene("goal's talk", routes::unlockEvent),
+        scene("dia talk", routes::diaTraderStory),
+        scene("food talk", routes::foodTraderStory),
+        scene("fish talk", routes::fishTraderStory),
+        scene("guild's talk", routes::guildStory),
+        scene("crossover's talk", routes::crossoverStory),
+        scene("world's talk", [] { return routes::worldModeStory(1); }),
+        scene("clock's talk", [] { return routes::clockStory(1); }),
+        scene("help", [] { return routes::webPage(addressOf(WebPage::Help)); }),
+        {"hidden game", [] { director().replaceScene(Scene::with<SplashGameScene>()); }},
+        home,
+    };
 }
 
 double residentMegabytes() {
@@ -85,7 +144,7 @@ double residentMegabytes() {
     return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / megabyte;
 }
 
-/// The late player, past the splash.
+/// The late player, from the first picture on.
 class Tour {
   public:
     Tour() : session(quietly(), true) {
@@ -95,24 +154,16 @@ class Tour {
         session.window()->photograph();
     }
 
-    /// The main thread's longest frame of a walk. The frames wait for each other as on a screen, so that
-    /// what is loaded ahead has its time. DOVRELIN_VERBOSE prints each scene's.
+    /// The longest frame of a walk. DOVRELIN_VERBOSE prints each scene's.
     double longestFrame() {
+        bench::FrameWatch watch;
         double longest = 0;
-        for (const Stop& stop : stops()) {
-            double here = 0;
-            for (int frame = 0; frame < framesOfAStop; ++frame) {
-                const auto next = std::chrono::steady_clock::now() + std::chrono::microseconds(16667);
-                const double start = threadMilliseconds();
-                if (frame == 0) goTo(stop);
-                director().step();
-                session.window()->draw();
-                here = std::max(here, threadMilliseconds() - start);
-                std::this_thread::sleep_until(next);
-            }
-            if (std::getenv("DOVRELIN_VERBOSE")) std::fprintf(stderr, "%-16s %6.1f\n", stop.name, here);
+        const auto note = [&](const char* name, double here) {
+            if (std::getenv("DOVRELIN_VERBOSE")) std::fprintf(stderr, "%-16s %6.1f\n", name, here);
             longest = std::max(longest, here);
-        }
+        };
+        note("splash", watch.longestOf(framesOfAStop));
+        for (const Stop& stop : stops()) note(stop.name, watch.longestOf(framesOfAStop, stop.go));
         return longest;
     }
 
@@ -120,7 +171,7 @@ class Tour {
     void walk(int times) {
         for (int turn = 0; turn < times; ++turn) {
             for (const Stop& stop : stops()) {
-                goTo(stop);
+                stop.go();
                 for (int frame = 0; frame < framesOfAStop; ++frame) director().step();
                 session.window()->photograph();  // waits, so that no frames pile up in the driver
             }
@@ -135,7 +186,6 @@ class Tour {
         options.script = "none";
         return options;
     }
-    static void goTo(const Stop& stop) { director().replaceScene(FadeTransition::create(0.2f, stop.make())); }
 
     Session session;
 };
