@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/graphics/GraphicsDevice.h"
+#include "engine/graphics/HeapReserve.h"
 
 namespace dov {
 
@@ -40,6 +41,7 @@ class GlDevice final : public GraphicsDevice {
     void use(const Program& program) const;
     void apply(const Viewport& port, const Rect& shown);
 
+    HeapReserve reserve;  // first: it fills while the shaders are compiled
     const Program pictures;
     const Program masks;
     const int threshold;

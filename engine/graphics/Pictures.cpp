@@ -136,7 +136,8 @@ ref<Picture> loadSoon(const std::string& path) {
     if (!readSize(path, width, height)) return nullptr;
     if (!all.decoder) all.decoder = std::make_unique<PictureDecoder>();
     if (!all.noTexture) all.noTexture = Texture::create(0, 0);
-    if (all.loading.empty()) director().post(uploadDecoded);
+    // Not in this frame, which is busy building a scene.
+    if (all.loading.empty()) director().post([] { director().post(uploadDecoded); });
     all.decoder->add(path);
     return all.loading[path] = Picture::create(all.noTexture, wholeOf(width, height), path);
 }

@@ -36,6 +36,7 @@ namespace dov {
 namespace {
 
 constexpr double megabyte = 1 << 20;
+constexpr const char* costumeChange = "costume change";
 
 struct Stop {
     const char* name;
@@ -80,6 +81,7 @@ std::vector<Stop> stops() {
     const Stop home = scene("home", routes::home);
     constexpr auto outcome = HuntEventManager::hunting;
     return {
+        {"hidden game", [] { director().replaceScene(Scene::with<SplashGameScene>()); }},
         scene("title", routes::start),
         home,
         scene("map", routes::map),
@@ -116,7 +118,7 @@ std::vector<Stop> stops() {
         scene("crossover exams", routes::crossoverExams),
         firstExamOf(*CollaborationCookingArenaManager::getInstance(), "crossover exam",
                     routes::crossoverExamStage),
-        scene("costume change", routes::costumeChange),
+        scene(costumeChange, routes::costumeChange),
         home,
         scene("farmer's field", farmersField),
         scene("guild's waiting", HunterGuildWaitingScene::createScene),
@@ -131,7 +133,6 @@ std::vector<Stop> stops() {
         scene("world's talk", [] { return routes::worldModeStory(1); }),
         scene("clock's talk", [] { return routes::clockStory(1); }),
         scene("help", [] { return routes::webPage(addressOf(WebPage::Help)); }),
-        {"hidden game", [] { director().replaceScene(Scene::with<SplashGameScene>()); }},
         home,
     };
 }
@@ -171,6 +172,7 @@ class Tour {
     void walk(int times) {
         for (int turn = 0; turn < times; ++turn) {
             for (const Stop& stop : stops()) {
+                if (stop.name == costumeChange) continue;  // it empties the cache, and would hide what piles up
                 stop.go();
                 for (int frame = 0; frame < framesOfAStop; ++frame) director().step();
                 session.window()->photograph();  // waits, so that no frames pile up in the driver

@@ -6,12 +6,19 @@
 #include "engine/widget/MaskNode.h"
 
 namespace dov {
+namespace {
+
+constexpr const char* circleFile = "images/common_transition_mask_circle.png";
+
+}  // namespace
+
+void MyTransition::preload() { pictures::preload({circleFile}); }
 
 void MyTransition::begin() {
     incoming()->setVisible(false);
     outgoing()->setVisible(true);
 
-    const ref<Sprite> circle = Sprite::create("images/common_transition_mask_circle.png");
+    const ref<Sprite> circle = Sprite::create(circleFile);
     if (!circle) return Transition::begin();
     circle->setPosition(director().visibleCenter());
     const ref<MaskNode> outside = MaskNode::create(circle, 0.f, true);
