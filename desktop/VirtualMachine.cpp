@@ -109,11 +109,20 @@ JNIEnv* createMachine() {
     auto* const create =
         library ? reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM")) : nullptr;
 
+    constexpr const char* words[] = {
+        "-Djava.class.path=" DOVRELIN_JAVA_CLASSES ".jar",
+        "-Xrs",
+        "-Xmx64m",
+        "-XX:+UseSerialGC",
+        "-XX:-UsePerfData",
+        "-XX:TieredStopAtLevel=1",
+        "-XX:CompileThresholdScaling=20",  // what runs only at the start is not worth compiling
+        "-XX:SharedArchiveFile=" DOVRELIN_JAVA_CLASSES ".jsa",
+        "-XX:+UnlockDiagnosticVMOptions",
+        "-XX:ArchiveRelocationMode=0",  // at any other address, all its 15 MB would be rewritten
+    };
     std::vector<JavaVMOption> options;
-    const char* const classes = "-Djava.class.path=" DOVRELIN_JAVA_CLASSES;
-    for (const char* option : {classes, "-Xrs", "-Xmx64m", "-Xshare:auto", "-XX:+UseSerialGC",
-                               "-XX:TieredStopAtLevel=1", "-XX:-UsePerfData"})
-        options.push_back({const_cast<char*>(option), nullptr});
+    for (const char* option : words) options.push_back({const_cast<char*>(option), nullptr});
     JavaVMInitArgs setup{JNI_VERSION_1_6, static_cast<jint>(options.size()), options.data(), JNI_FALSE};
     void* env = nullptr;
     return create && create(&machine, &env, &setup) == JNI_OK ? static_cast<JNIEnv*>(env) : nullptr;

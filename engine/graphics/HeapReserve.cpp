@@ -13,7 +13,8 @@ constexpr size_t blockCount = 3;                           // the new textures o
 
 /// Otherwise a block is mapped on its own, and its pages go back to the system as soon as it is freed.
 bool keepLargeBlocksOnHeap() {
-    return mallopt(M_MMAP_THRESHOLD, blockBytes + pageBytes) == 1 && mallopt(M_TRIM_THRESHOLD, 2 * blockBytes) == 1;
+    return mallopt(M_MMAP_THRESHOLD, blockBytes + pageBytes) == 1 &&
+           mallopt(M_TRIM_THRESHOLD, 2 * blockBytes) == 1;
 }
 
 std::unique_ptr<char[]> newBlock() { return std::make_unique_for_overwrite<char[]>(blockBytes); }

@@ -172,7 +172,8 @@ class Tour {
     void walk(int times) {
         for (int turn = 0; turn < times; ++turn) {
             for (const Stop& stop : stops()) {
-                if (stop.name == costumeChange) continue;  // it empties the cache, and would hide what piles up
+                if (stop.name == costumeChange)
+                    continue;  // it empties the cache, and would hide what piles up
                 stop.go();
                 for (int frame = 0; frame < framesOfAStop; ++frame) director().step();
                 session.window()->photograph();  // waits, so that no frames pile up in the driver

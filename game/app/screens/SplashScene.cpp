@@ -13,6 +13,8 @@
 namespace dov {
 namespace {
 
+constexpr const char* backdrop = "images/splash_bg.png";
+constexpr const char* ground = "images/splash_floor.png";
 constexpr Color textColor{153, 85, 19};
 constexpr float fadeTime = 0.3f;
 constexpr int tapsToHiddenGame = 3;
@@ -21,14 +23,13 @@ constexpr int tapsToHiddenGame = 3;
 
 SplashScene::SplashScene() { CrashlyticsUtils::logClassName(this); }
 
+void SplashScene::preload() { pictures::preload({backdrop, ground}); }
+
 bool SplashScene::init() {
     if (!Layer::init()) return false;
-    constexpr const char* background = "images/splash_bg.png";
-    constexpr const char* character = "images/splash_character.png";
-    pictures::preload({background, character});  // side by side
-    kit::picture(this, background, director().visibleCenter());
-    kit::picture(this, "images/splash_floor.png", {426, 126});
-    kit::picture(this, character, {418, 311});
+    kit::picture(this, backdrop, director().visibleCenter());
+    kit::picture(this, ground, {426, 126});
+    kit::picture(this, "images/splash_character.png", {418, 311});
     pheasantSprite = kit::picture(this, "images/splash_pheasant.png", {581, 271});
 
     if (platform() == Platform::android) {

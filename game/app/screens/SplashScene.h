@@ -11,6 +11,9 @@ class Sprite;
 /// pheasant lead to a hidden game instead.
 class SplashScene : public Made<SplashScene, Layer> {
   public:
+    /// Begins to decode its largest pictures.
+    static void preload();
+
     SplashScene();
     bool init();
 

@@ -8,6 +8,7 @@
 #include "game/app/Events.h"
 #include "game/app/LangManager.h"
 #include "game/app/SoundManager.h"
+#include "game/app/screens/SplashScene.h"
 #include "game/app/startup/SaveTroubleScene.h"
 #include "game/backup/SaveTransfer.h"
 #include "game/core/SystemData.h"
@@ -35,6 +36,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     CrashlyticsUtils::setUserData();  // the first look at the player's state: opens the save, or makes it
     director().setDesignSize({852, 1136});
     LangManager::setupSearchPath();
+    SplashScene::preload();         // while the rules start
     saveTransfer::finishRestore();  // in case the game ended in the middle of one
     // A save that can't be opened holds no player, and an older one is brought up to date.
     isPlaying = UserData::getInstance()->getIsInitialized() == 1 && SystemData::create()->initData();

@@ -6,6 +6,7 @@ import java.nio.charset.StandardCharsets;
 import java.nio.file.Files;
 import java.nio.file.Path;
 import java.util.Map;
+import java.util.UUID;
 import java.util.concurrent.ConcurrentHashMap;
 import java.util.concurrent.ExecutorService;
 import java.util.concurrent.Executors;
@@ -33,7 +34,10 @@ public final class Phone {
         log = new PrintStream(Files.newOutputStream(folder.resolve("log.txt")), true, StandardCharsets.UTF_8);
         TapjoyManager.connect();
         PurchaseManager.connect();
-        return FileServer.start(Path.of(statics), Path.of(pack));
+        int port = FileServer.start(Path.of(statics), Path.of(pack));
+        // The first random id sets up the security providers, which would hold the game up for a frame.
+        daemon(UUID::randomUUID).start();
+        return port;
     }
 
     static void set(String name, String value) {
@@ -112,7 +116,7 @@ public final class Phone {
     }
 
     private static Thread daemon(Runnable work) {
-        Thread thread = new Thread(work, "reports");
+        Thread thread = new Thread(work, "phone");
         thread.setDaemon(true);
         return thread;
     }

@@ -1,0 +1,29 @@
+package jp.velmora.pravutils;
+
+import java.io.IOException;
+import java.net.InetAddress;
+import java.net.Socket;
+import java.nio.charset.StandardCharsets;
+import java.util.UUID;
+
+/**
+ * Starts the phone's side without a game, and asks its server for the time. The build runs this once and
+ * archives the classes that it loads, which every later start maps in place of reading and verifying them.
+ */
+final class Rehearsal {
+    private Rehearsal() {}
+
+    /** Takes a folder to write into. */
+    public static void main(String[] arguments) throws IOException {
+        Phone.set("ads", "off"); // they would report to the game
+        int port = Phone.start(arguments[0], arguments[0], arguments[0]);
+        Phone.set("didGetPairingId", "never");
+        AwsForPairingManager.getPairingIdNative(UUID.randomUUID().toString(), "", 0);
+        try (Socket socket = new Socket(InetAddress.getByName("127.0.0.1"), port)) {
+            socket.getOutputStream().write("GET /timestamp HTTP/1.0\r\n\r\n".getBytes(StandardCharsets.UTF_8));
+            socket.getInputStream().readAllBytes();
+        } finally {
+            System.exit(0); // the server's thread would keep the machine alive
+        }
+    }
+}
