@@ -118,6 +118,7 @@ JNIEnv* createMachine() {
         "-XX:TieredStopAtLevel=1",
         "-XX:CompileThresholdScaling=20",  // what runs only at the start is not worth compiling
         "-XX:SharedArchiveFile=" DOVRELIN_JAVA_CLASSES ".jsa",
+        "-Xlog:cds*=off",  // an archive that no longer fits is passed over without a word
         "-XX:+UnlockDiagnosticVMOptions",
         "-XX:ArchiveRelocationMode=0",  // at any other address, all its 15 MB would be rewritten
     };

@@ -132,7 +132,7 @@ std::vector<Stop> stops() {
         scene("crossover's talk", routes::crossoverStory),
         scene("world's talk", [] { return routes::worldModeStory(1); }),
         scene("clock's talk", [] { return routes::clockStory(1); }),
-        scene("help", [] { return routes::webPage(addressOf(WebPage::Help)); }),
+        scene("help", [] { return routes::webPage(getURL(WebPage::Help)); }),
         home,
     };
 }
