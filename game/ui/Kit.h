@@ -127,6 +127,16 @@ struct ButtonLook {
     const char* icon = nullptr;
     Vec2 iconAt{};
 
+  private:
+    // Before its users, or clang takes them for no constants.
+    template <class Value>
+    constexpr ButtonLook with(Value ButtonLook::*member, const Value& value) const {
+        ButtonLook look = *this;
+        look.*member = value;
+        return look;
+    }
+
+  public:
     /// It fires at every tap. Others fire once, until `enableTappedFlag` arms them again.
     constexpr ButtonLook repeating() const { return with(&ButtonLook::repeats, true); }
     /// It plays the close sound.
@@ -143,14 +153,6 @@ struct ButtonLook {
         look.caption.offset = captionOffset;
         look.caption.align = Align::left;
         look.caption.lineHeight = lineHeight;
-        return look;
-    }
-
-  private:
-    template <class Value>
-    constexpr ButtonLook with(Value ButtonLook::*member, const Value& value) const {
-        ButtonLook look = *this;
-        look.*member = value;
         return look;
     }
 };

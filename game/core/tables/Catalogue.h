@@ -17,6 +17,7 @@ class Catalogue {
     /// In the order of the table.
     std::vector<Record*> all() {
         std::vector<Record*> found;
+        found.reserve(records.size());
         for (Record& record : records) found.push_back(&record);
         return found;
     }

@@ -147,6 +147,7 @@ Plan::Outcome Plan::run(Sources& sources, const fs::path& pack, const fs::path& 
     const Manifest manifest(pack);
     const Cache cache(cacheFolder);
     std::vector<const Task*> order;
+    order.reserve(tasks.size());
     for (const Task& task : tasks) order.push_back(&task);
     std::stable_sort(order.begin(), order.end(),
                      [](const Task* a, const Task* b) { return a->weight > b->weight; });
