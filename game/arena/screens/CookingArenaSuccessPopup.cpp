@@ -14,7 +14,7 @@ constexpr Vec2 recipePlace{40, 45};
 constexpr Vec2 letterPlace{30, 45};
 constexpr Vec2 nameFromIcon{20, -2};
 constexpr kit::TextLook nameLook{
-    .size = 43, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 170};
+    .size = 43, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 180};
 
 }  // namespace
 

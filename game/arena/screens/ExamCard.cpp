@@ -43,7 +43,7 @@ void addCostumeTicket(Node* card, const std::string& name, Vec2 left) {
     letter->setAnchor(kit::leftMiddle);
     Label* const label =
         kit::text(card, name, left + Vec2{letter->size().width / 2 + letterGap, 0},
-                  {.size = 18, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 188});
+                  {.size = 18, .anchor = kit::leftMiddle, .align = Align::left, .maxWidth = 200});
     label->setLineHeight(label->fontSize() + 1);
 }
 

@@ -89,7 +89,7 @@ std::string getTooltipText(Icon::ICON_TYPE type) {
                                  LocalizedString("rankup_popup_tooltip_huntitem", "ハントアイテムショップ"),
                                  LocalizedString("rankup_popup_tooltip_cooking", "調理器具ショップ"),
                                  LocalizedString("rankup_popup_tooltip_trap", "わなショップ")};
-    return shops[type] + "\n" + LocalizedString("rankup_popup_tooltip_end", "で買えるようになったよ");
+    return shops[type] + LocalizedString("rankup_popup_tooltip_end", "で買えるようになったよ");
 }
 
 }  // namespace
