@@ -98,6 +98,18 @@ bool isFoundAt(int place, const Foods* food) {
            std::ranges::count(hunts().getVegetableEventFoods(place), food) > 0;
 }
 
+/// One that catches what is missed most, or else the best.
+int chooseTrap(const Plan& plan) {
+    TrapManager& traps = *TrapManager::getInstance();
+    const std::vector<int> owned = traps.getAllOwnTrapIds();
+    for (const Foods* food : plan.lacking)
+        for (const int id : owned)
+            for (const Trap::Target& target : traps.getTrap(id)->getTargets())
+                if (HuntTargetManager::getInstance()->getHuntTarget(target.targetId)->getFoodId() == food->getId())
+                    return id;
+    return std::ranges::max(owned);
+}
+
 /// What is for sale on a shelf, the cheapest first.
 std::vector<const ShopContent*> offers(ShopType shelf) {
     if (std::ranges::count(ShopManager::getShelves(shelf >= ShopTypeRedcow), shelf) == 0) return {};
@@ -212,8 +224,10 @@ void Player::takePresents() {
         VegeBonusManager::setNextVegeTime();
     }
     TrapManager& traps = *TrapManager::getInstance();
-    if (UnlockManager::isTrapUnlocked() && traps.saveTrapResult())
-        traps.installTrap(std::ranges::max(traps.getAllOwnTrapIds()));
+    if (UnlockManager::isTrapUnlocked() && traps.saveTrapResult()) {
+        // Setting the same trap again would throw away what is on its way into it.
+        if (const int trap = chooseTrap(makePlan()); trap != TrapManager::getCurrentTrapId()) traps.installTrap(trap);
+    }
     for (DogPower* power : DogPowerManager::getInstance()->getAllResources())
         if (UnlockManager::isDogPowerupUnlocked() && !isStoryOver()) power->levelupByTicket();
 }
@@ -363,8 +377,7 @@ int Player::hunt(const Plan& plan) {
     }
     if (*end == HuntEventManager::rareEvent) return hunts().getRewardRareEvent(place) ? 30 : 0;
     AchievementManager::count("hunt_minigame_count");
-    const bool isWon = roll(1, 100) <= chasesWon;
-    hunts().getRewardChase(place, *end, isWon, HuntEventManager::solo, pickUpInChase(place));
+    if (roll(1, 100) <= chasesWon) hunts().getRewardChase(place, *end, true, HuntEventManager::solo, pickUpInChase(place));
     return 50;
 }
 

@@ -96,9 +96,9 @@ void printCourse(const Diaries& diaries) {
     print("first 15 minutes: longest wait, seconds", diaries, &Diary::longestFirstWait);
     print("first 15 minutes: main orders served", diaries, &Diary::firstOrders);
     print("first 15 minutes: rank", diaries, &Diary::firstRank);
-    for (const int place : {4, 8, 12, 14, 16})
+    for (const int place : {4, 8, 12, 16, 17, 18, 19, 20})
         printDay(format("place %d", place), diaries, &Diary::places, place);
-    for (const int order : {5, 10, 16, 22})
+    for (const int order : {5, 10, 16, 19, 23, 25, 28})
         printDay(format("main order %d", order), diaries, &Diary::mainOrders, order);
     for (const int rank : {10, 20, 30, 40, 50})
         printDay(format("rank %d", rank), diaries, &Diary::ranks, rank);
