@@ -105,6 +105,9 @@ void printCourse(const Diaries& diaries) {
     print("extra orders: per cent of their experience lost", diaries,
           [](const Diary& diary) { return 100. * diary.lostExtraExp / std::max(1, diary.extraExp); });
     print("chef exams not passed at the first try", diaries, examsFailed);
+    for (const Diary& diary : diaries)
+        for (const auto& [exam, tries] : diary.examTries)
+            if (tries > 1) std::printf("    exam %d took somebody %d tries\n", exam, tries);
     printDay("all dishes", diaries, &Diary::targets, FinalGoalManager::TargetAllDishes);
     printDay("all big catches", diaries, &Diary::targets, FinalGoalManager::TargetAllBigTargets);
     printDay("all cookware", diaries, &Diary::targets, FinalGoalManager::TargetAllCookingItems);

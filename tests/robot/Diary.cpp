@@ -23,8 +23,8 @@
 namespace dov::autoplay {
 namespace {
 
-/// Longer than bad luck lasts: a game that stands still for so long has a dead end.
-constexpr int mostDaysWithoutProgress = 30;
+/// A player who gets no new rank, order or target of the final goal for longer gives up.
+constexpr int mostDaysWithoutNews = 7;
 
 struct Words {
     std::string operator()(GoHome) const { return "going home"; }
@@ -118,9 +118,14 @@ void Diary::endDay() {
     inHand = "going to bed";
     if (talkative) print(format("after day %d: %s", day, standing()));
     if (cookedOrServed == 0) throw std::runtime_error("the day has brought nothing to cook or to serve");
-    if (std::string now = progress(); now != std::exchange(lastProgress, now)) dayOfProgress = day;
-    if (day - dayOfProgress > mostDaysWithoutProgress)
-        throw std::runtime_error(format("nothing has moved on since day %d", dayOfProgress));
+    const UserData& player = *UserData::getInstance();
+    // The extra orders begin anew after the last one, and are no news then.
+    const int extraOrder = player.getDidClearAllExtraOrder() ? 0 : player.getExtraMissionId();
+    const News now{player.getRank(), player.getMainMissionId(), extraOrder, static_cast<int>(reached.size())};
+    if (now != std::exchange(news, now)) dayOfNews = day;
+    longestLull = std::max(longestLull, day - dayOfNews);
+    if (longestLull >= mostDaysWithoutNews)
+        throw std::runtime_error(format("there has been no new rank, order or goal since day %d", dayOfNews));
 }
 
 std::string Diary::whereabouts() const {

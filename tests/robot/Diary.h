@@ -1,5 +1,6 @@
 #pragma once
 
+#include <array>
 #include <set>
 #include <string>
 
@@ -24,6 +25,8 @@ class Diary {
     std::string whereabouts() const;
     /// How far the player has come.
     static std::string standing();
+    /// The most days in a row that have brought no new rank, order or goal.
+    int getLongestLull() const { return longestLull; }
 
   private:
     const bool talkative;
@@ -31,8 +34,10 @@ class Diary {
     std::string inHand;
     int cookedOrServed = 0;  // today
     std::set<std::string> reached;
-    std::string lastProgress;
-    int dayOfProgress = 0;
+    using News = std::array<int, 4>;  // rank, order, extra order, goals
+    News news{};
+    int dayOfNews = 0;
+    int longestLull = 0;
 };
 
 }  // namespace dov::autoplay

@@ -112,6 +112,7 @@ int run(std::vector<char*> words) {
         errors.check();
         if (!days && !isOver()) throw std::runtime_error("a year was not enough");
         std::printf("The robot has come to %s\n", Diary::standing().c_str());
+        std::printf("Days in a row with nothing new: at most %d\n", diary.getLongestLull());
         return EXIT_SUCCESS;
     } catch (const std::exception& fault) {
         std::fprintf(stderr, "The robot failed on %s\n  %s\n  at %s\n", diary.whereabouts().c_str(),

@@ -160,7 +160,12 @@ std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs) {
         const bool isSecondStack = stack.food->getOwnNum() > stack.num;
         if (spare >= stack.num && (stack.food->isDish() || (isOverflow && isSecondStack))) return stack;
     }
-    return std::nullopt;
+    const bool isTrayAffordable = StorehouseManager::canExpand() && StorehouseManager::getNeedDia() <= UserData::getInstance()->getDiamond();
+    if (!isOverflow || isTrayAffordable) return std::nullopt;
+    // Room is made with the cheapest that nothing waits for: what is needed would only be bought again.
+    const auto isSpare = [&](const auto& stack) { return needs.spare(*stack.food) >= stack.num; };
+    const auto unneeded = std::find_if(stacks.rbegin(), stacks.rend(), isSpare);
+    return unneeded == stacks.rend() ? stacks.back() : *unneeded;
 }
 
 }  // namespace dov::autoplay

@@ -129,11 +129,8 @@ Planner::Choice Planner::inTheKitchen(const Needs& needs) {
 }
 
 Planner::Choice Planner::inTheStorehouse(const Needs& needs) {
-    using Storehouse = StorehouseManager;
     if (const auto stack = chooseForSale(needs)) return Sell{*stack};
-    if (!Storehouse::isOverflow()) return std::nullopt;
-    if (Storehouse::canExpand() && Storehouse::getNeedDia() <= player().getDiamond()) return BuyTray{};
-    return Sell{Storehouse::getFoodsForStorehouse().at(Storehouse::getPlaceNum() - 1)};  // the cheapest
+    return StorehouseManager::isOverflow() ? Choice(BuyTray{}) : std::nullopt;
 }
 
 Planner::Choice Planner::inTheShop(const Needs& needs) {
