@@ -376,6 +376,9 @@ int Player::hunt(const Plan& plan) {
         return 20;
     }
     if (*end == HuntEventManager::rareEvent) return hunts().getRewardRareEvent(place) ? 30 : 0;
+    // The first catch brings a recipe, which nobody stakes on a chase: a lost one brings nothing at all.
+    if (HuntRecord::getHuntRecordCount(hunts().getHuntTarget(place)->getId()) == 0)
+        return hunts().getRewardHunting(place, *end, false) ? 30 : 0;
     AchievementManager::count("hunt_minigame_count");
     if (roll(1, 100) <= chasesWon) hunts().getRewardChase(place, *end, true, HuntEventManager::solo, pickUpInChase(place));
     return 50;

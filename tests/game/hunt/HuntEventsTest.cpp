@@ -40,7 +40,7 @@ struct Hunts : GameTest {
 
 TEST_F(Hunts, EndByTheWeightsOfThePlace) {
     const std::pair<int, Hunt::HuntEventType> cases[] = {
-        {1, Hunt::hunting},     {51, Hunt::hunting},    {52, Hunt::bigHunting}, {60, Hunt::bigHunting},
+        {1, Hunt::hunting},     {48, Hunt::hunting},    {49, Hunt::bigHunting}, {60, Hunt::bigHunting},
         {61, Hunt::rareEvent},  {68, Hunt::rareEvent},  {69, Hunt::vegetable1}, {79, Hunt::vegetable1},
         {80, Hunt::vegetable2}, {90, Hunt::vegetable2}, {91, Hunt::vegetable3}, {100, Hunt::vegetable3}};
     for (const auto& [roll, type] : cases) {
@@ -58,12 +58,12 @@ TEST_F(Hunts, EndByTheWeightsOfThePlace) {
     RecipeManager::getInstance()->buyRecipe(visitorsRecipe);
     EXPECT_EQ(hunts.getHuntEventPer(place), 65);
     for (const auto& [roll, type] :
-         {std::pair{56, Hunt::hunting}, {66, Hunt::rareEvent}, {70, Hunt::vegetable1}}) {
+         {std::pair{53, Hunt::hunting}, {66, Hunt::rareEvent}, {70, Hunt::vegetable1}}) {
         player.setHuntVegetableCount(0);
         rollNext(1, 101, roll);
         EXPECT_EQ(hunts.getHuntEventRandomly(place), type) << roll;
     }
-    for (const auto& [roll, type] : {std::pair{56, Hunt::hunting}, {57, Hunt::bigHunting}}) {
+    for (const auto& [roll, type] : {std::pair{53, Hunt::hunting}, {54, Hunt::bigHunting}}) {
         rollNext(1, 65, roll);
         EXPECT_EQ(hunts.getHuntEventRandomlyForPairHunt(place), type);
     }

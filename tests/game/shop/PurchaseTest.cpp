@@ -146,7 +146,7 @@ TEST_F(Purchase, CoinPacksGrowWithTheHuntingGrounds) {
     player.setCoin(0);
     const ShopContent& handful = goods(ShopTypeCoin, 1);
     int coins = 0;
-    const std::pair<int, int> packs[] = {{0, 500}, {5, 1100}, {3, 1100}, {16, 9850}, {17, 9850}};
+    const std::pair<int, int> packs[] = {{0, 500}, {5, 1100}, {3, 1100}, {20, 15500}, {21, 15500}};
     for (const auto& [home, num] : packs) {
         player.updateHomeId(home);
         EXPECT_TRUE(buy(handful));

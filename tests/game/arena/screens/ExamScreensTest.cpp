@@ -32,7 +32,7 @@ TEST_F(ChefExamScreens, TheHallBeginsAtTheNextExamAndCancelLeavesNoTrace) {
     for (const int id : {1, 2, 3}) chef().getArena(id)->clear();
     show(routes::chefExams());
     EXPECT_FALSE(sees("火かげん検定"));
-    EXPECT_TRUE(sees("24時間00分"));
+    EXPECT_TRUE(sees("36時間00分"));
     EXPECT_FALSE(sees("ふたをあける時を"));
     press("なべ奉行検定");
     press("キャンセル");

@@ -100,7 +100,7 @@ TEST_F(Book, TheMarkOfAKindGoesWithItsListAndThatOfAnEntryWithItsPopup) {
     openBook();
     const size_t markedKinds = all<NewSprite>().size();
     turnTo("えもの");
-    EXPECT_TRUE(sees("えもの: 2/16 種類"));
+    EXPECT_TRUE(sees("えもの: 2/20 種類"));
     EXPECT_EQ(all<NewSprite>().size(), 2u);
     press("？？？？");
     EXPECT_FALSE(hasPopup());

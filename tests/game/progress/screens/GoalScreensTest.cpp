@@ -189,7 +189,7 @@ gallery::Maker after(std::vector<const char*> lines) {
 GALLERY("goal_reached", after<UnlockPopup>({"value last_unlocked_id 5", "order 9"}))
 GALLERY("goal_long_feature", after<UnlockPopup>({"value last_unlocked_id 6"}))
 GALLERY("goal_last", after<UnlockPopup>({"value last_unlocked_id 9"}))
-GALLERY("goal_final", after<FinalGoalPopup>({"big 1..11,21..25", "value did_clear_extra_order 1"}))
+GALLERY("goal_final", after<FinalGoalPopup>({"big 1..14,21..26", "value did_clear_extra_order 1"}))
 GALLERY("goal_tickets", after<LevelStopStatusPopup>({"value exp_for_level_stop 3000"}))
 GALLERY("goal_no_more_ranks", after<LevelStopForUpdatePopup>({}))
 GALLERY("goal_no_more_goals", after<UnlockStopForUpdatePopup>({}))
