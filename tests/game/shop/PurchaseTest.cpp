@@ -56,10 +56,10 @@ TEST_F(Purchase, PriceAndGoodsGoTogether) {
         {ShopTypeTrap, 1, 530, 0, 0, 1, [] { return TrapManager::getInstance()->getTrap(1)->getLevel(); }},
         {ShopTypeCooking, 3, 3000, 0, 0, 1,
          [] { return CookingItemManager::getInstance()->getCookingItem(3)->getLevel(); }},
-        {ShopTypeRecipe, 1, 350, 0, 0, 1, [] { return int{RecipeManager::getInstance()->hasRecipe(4)}; }},
+        {ShopTypeRecipe, 1, 200, 0, 0, 1, [] { return int{RecipeManager::getInstance()->hasRecipe(4)}; }},
         {ShopTypeRedcow, 2, 0, 15, 0, 6, [] { return UserData::getInstance()->getRedcow(); }},
         {ShopTypeCoin, 3, -3750, 30, 0, 0, [] { return UserData::getInstance()->getCoinTotal(); }},
-        {ShopTypeRest, 1, 0, 30, 0, 1, [] { return UserData::getInstance()->getRestLevel(); }},
+        {ShopTypeRest, 1, 0, 3, 0, 1, [] { return UserData::getInstance()->getRestLevel(); }},
         {ShopTypeCostume, 7, 0, 60, 0, 1,
          [] { return int{CostumeManager::getInstance()->getCostume(11)->isOwn()}; }},
     };

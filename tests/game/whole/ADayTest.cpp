@@ -25,7 +25,7 @@ namespace {
 /// An experienced player looks in every three hours, from nine in the morning to midnight. Each operation is
 /// also entered into the books; in the evening the purse, the storehouse and the rank must agree with them.
 struct ADay : GameTest {
-    static constexpr int reef = 16;  // the last place, for which the tool is still missing
+    static constexpr int reef = 16;  // the next place, for which the tool is still missing
     static constexpr int shark = 22;
     static constexpr int sharkSoup = 1089;
     static constexpr int salad = 1065;
@@ -38,7 +38,7 @@ struct ADay : GameTest {
         player().changeWorldModeFlag(true);
         player().updateHomeId(reef - 1);
         for (HuntItem* tool : HuntItemManager::getInstance()->getAllResources())
-            if (!tool->isOwn() && tool->getId() != reef) tool->levelup();
+            if (!tool->isOwn() && tool->getId() < reef) tool->levelup();
         for (Foods* food : FoodManager::getInstance()->getAllResources()) {
             const int id = food->getId();
             if (id != shark && id != sharkSoup && id != salad) food->updateNum(stock[id] = 10);
@@ -48,7 +48,7 @@ struct ADay : GameTest {
         player().setExp(exp = UserData::getNeedExp(31) - 10);
         places.push_back(reef);
         for (const MapData* place : MapManager::getInstance()->getAllResources())
-            if (place->getId() != reef) places.push_back(place->getId());
+            if (place->getId() < reef) places.push_back(place->getId());
         heard.on(events::satisfyingCooking, [this](Stove*) { ++stock[onTheStove]; });
     }
 

@@ -214,7 +214,7 @@ TEST_F(ChaseRuns, EveryStageCanBeWonByADogWithoutPowers) {
             ++played;
         }
     }
-    EXPECT_EQ(played, 32 + 20);
+    EXPECT_EQ(played, 40 + 20);
 }
 
 TEST_F(ChaseRuns, EndTheSameAtSixtyAndAtThirtyFrames) {

@@ -124,7 +124,11 @@ TEST_F(Book, TheTenthEntryBeginsTheSecondPageAndADragOpensNothing) {
     drag({610, 560}, {150, 560});
     wait(1);
     EXPECT_FALSE(hasPopup());
-    EXPECT_FALSE(sees("pagecontrol_btn_next.png"));
+    drag({610, 560}, {150, 560});
+    wait(1);
+    EXPECT_FALSE(sees("pagecontrol_btn_next.png")) << "the third page is the last";
+    drag({150, 560}, {610, 560});
+    wait(1);
     tap(firstSlot);
     wait(0.5);
     EXPECT_TRUE(sees("No.10"));
