@@ -105,7 +105,8 @@ int chooseTrap(const Plan& plan) {
     for (const Foods* food : plan.lacking)
         for (const int id : owned)
             for (const Trap::Target& target : traps.getTrap(id)->getTargets())
-                if (HuntTargetManager::getInstance()->getHuntTarget(target.targetId)->getFoodId() == food->getId())
+                if (HuntTargetManager::getInstance()->getHuntTarget(target.targetId)->getFoodId() ==
+                    food->getId())
                     return id;
     return std::ranges::max(owned);
 }
@@ -226,7 +227,8 @@ void Player::takePresents() {
     TrapManager& traps = *TrapManager::getInstance();
     if (UnlockManager::isTrapUnlocked() && traps.saveTrapResult()) {
         // Setting the same trap again would throw away what is on its way into it.
-        if (const int trap = chooseTrap(makePlan()); trap != TrapManager::getCurrentTrapId()) traps.installTrap(trap);
+        if (const int trap = chooseTrap(makePlan()); trap != TrapManager::getCurrentTrapId())
+            traps.installTrap(trap);
     }
     for (DogPower* power : DogPowerManager::getInstance()->getAllResources())
         if (UnlockManager::isDogPowerupUnlocked() && !isStoryOver()) power->levelupByTicket();
@@ -380,7 +382,8 @@ int Player::hunt(const Plan& plan) {
     if (HuntRecord::getHuntRecordCount(hunts().getHuntTarget(place)->getId()) == 0)
         return hunts().getRewardHunting(place, *end, false) ? 30 : 0;
     AchievementManager::count("hunt_minigame_count");
-    if (roll(1, 100) <= chasesWon) hunts().getRewardChase(place, *end, true, HuntEventManager::solo, pickUpInChase(place));
+    if (roll(1, 100) <= chasesWon)
+        hunts().getRewardChase(place, *end, true, HuntEventManager::solo, pickUpInChase(place));
     return 50;
 }
 

@@ -160,7 +160,8 @@ std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs) {
         const bool isSecondStack = stack.food->getOwnNum() > stack.num;
         if (spare >= stack.num && (stack.food->isDish() || (isOverflow && isSecondStack))) return stack;
     }
-    const bool isTrayAffordable = StorehouseManager::canExpand() && StorehouseManager::getNeedDia() <= UserData::getInstance()->getDiamond();
+    const bool isTrayAffordable = StorehouseManager::canExpand() &&
+                                  StorehouseManager::getNeedDia() <= UserData::getInstance()->getDiamond();
     if (!isOverflow || isTrayAffordable) return std::nullopt;
     // Room is made with the cheapest that nothing waits for: what is needed would only be bought again.
     const auto isSpare = [&](const auto& stack) { return needs.spare(*stack.food) >= stack.num; };

@@ -17,8 +17,8 @@ int choosePlace(const Needs& needs);
 /// Null when nothing is worth its price now, or the player saves for something.
 const ShopContent* chooseForCoins(const Needs& needs);
 const ShopContent* chooseForDia();
-/// A dish that nobody needs. When there is no room, one of several stacks of an ingredient, and without the dia
-/// for another tray whatever is missed least.
+/// A dish that nobody needs. When there is no room, one of several stacks of an ingredient, and without the
+/// dia for another tray whatever is missed least.
 std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs);
 
 }  // namespace dov::autoplay
