@@ -76,6 +76,7 @@ std::unique_ptr<Window> Window::open(const Start& start, std::string& problem) {
     made->device = std::make_unique<GlDevice>();
     made->use();
     made->setShape(static_cast<float>(start.width) / static_cast<float>(start.height));
+    made->device->warmUp();
     seen = !start.inMemory;
     if (seen) openAccelerometer();
     return made;

@@ -172,6 +172,16 @@ void GlDevice::beginFrame(Size, Rect shown) {
     clearAll(1);
 }
 
+void GlDevice::warmUp() {
+    constexpr uint8_t clear[3 * 3 * 4]{};  // like most textures, no power of two
+    constexpr Vertex quad[] = {{0, 0, 0, 0, 0}, {1, 0, 1, 0, 0}, {1, 1, 1, 1, 0}, {0, 1, 0, 1, 0}};
+    const unsigned texture = makeTexture(3, 3, clear);
+    beginFrame({}, {0, 0, 100, 100});
+    drawQuads(texture, Blend::normal, quad, std::size(quad));
+    submit();
+    dropTexture(texture);
+}
+
 void GlDevice::submit() { glFlush(); }
 
 void GlDevice::drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) {

@@ -14,6 +14,9 @@ class GlDevice final : public GraphicsDevice {
 
     /// Where the picture lies in the window, in its pixels from the lower left.
     void setViewport(int x, int y, int width, int height);
+    /// Draws a black frame with an invisible quad. A driver finishes its shaders and buffers only when they
+    /// are first used, and the start has time for that while it waits for other threads.
+    void warmUp();
     /// Flushes the drawing commands to the driver without waiting for them.
     void submit();
 
