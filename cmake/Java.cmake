@@ -17,14 +17,16 @@ file(GLOB_RECURSE JAVA_SOURCES CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/desktop/jav
 set(JAVA_CLASSES ${CMAKE_BINARY_DIR}/java)
 add_custom_command(
   OUTPUT ${JAVA_CLASSES}.stamp
-  COMMAND ${CMAKE_COMMAND} -E rm -rf ${JAVA_CLASSES} ${JAVA_CLASSES}.jsa
+  COMMAND ${CMAKE_COMMAND} -E rm -rf ${JAVA_CLASSES} ${JAVA_CLASSES}.jar ${JAVA_CLASSES}.jsa
   # Without "inline", each place that joins texts generates a class when it first runs, in the middle of a frame.
   COMMAND ${JAVAC} --release 17 -encoding UTF-8 -Xlint:all -Werror -XDstringConcat=inline
           -d ${JAVA_CLASSES} ${JAVA_SOURCES}
   COMMAND ${CMAKE_COMMAND} -E chdir ${JAVA_CLASSES} ${CMAKE_COMMAND} -E tar cf ${JAVA_CLASSES}.jar --format=zip .
-  COMMAND ${JAVA_FOLDER}/bin/java -Xmx64m -XX:+UseSerialGC -XX:TieredStopAtLevel=1 -Xlog:disable
+  # This step may fail. It needs a shell of its own: a bare "||" would also forgive the steps before it.
+  COMMAND sh -c [["$@" || true]] sh
+          ${JAVA_FOLDER}/bin/java -Xmx64m -XX:+UseSerialGC -XX:TieredStopAtLevel=1 -Xlog:disable
           -XX:ArchiveClassesAtExit=${JAVA_CLASSES}.jsa -cp ${JAVA_CLASSES}.jar
-          jp.velmora.pravutils.Rehearsal ${JAVA_CLASSES}/rehearsal || ${CMAKE_COMMAND} -E true
+          jp.velmora.pravutils.Rehearsal ${JAVA_CLASSES}/rehearsal
   # Every word that stands alone in quotation marks: the settings that the classes know are among them.
   COMMAND grep -ohE "\"[a-z][A-Za-z]+\"" ${JAVA_SOURCES} > ${JAVA_CLASSES}/words.txt
   COMMAND ${CMAKE_COMMAND} -E touch ${JAVA_CLASSES}.stamp

@@ -15,15 +15,21 @@ final class Rehearsal {
 
     /** Takes a folder to write into. */
     public static void main(String[] arguments) throws IOException {
+        try {
+            rehearse(arguments[0]);
+        } finally {
+            System.exit(0); // also after a failure: the server's thread would keep the build waiting
+        }
+    }
+
+    private static void rehearse(String folder) throws IOException {
         Phone.set("ads", "off"); // they would report to the game
-        int port = Phone.start(arguments[0], arguments[0], arguments[0]);
+        int port = Phone.start(folder, folder, folder);
         Phone.set("didGetPairingId", "never");
         AwsForPairingManager.getPairingIdNative(UUID.randomUUID().toString(), "", 0);
         try (Socket socket = new Socket(InetAddress.getByName("127.0.0.1"), port)) {
             socket.getOutputStream().write("GET /timestamp HTTP/1.0\r\n\r\n".getBytes(StandardCharsets.UTF_8));
             socket.getInputStream().readAllBytes();
-        } finally {
-            System.exit(0); // the server's thread would keep the machine alive
         }
     }
 }
