@@ -19,12 +19,8 @@ bool IAPLog::isDelivered(const std::string& productId) {
     return SQLiteBase("userdata").getValueForKey(entryOf(productId)) == 1;
 }
 
-void IAPLog::consume(const std::string& productId) {
-    if (InAppPurchaseBridge::requestConsuming(productId)) forget(productId);
-}
-
-bool IAPLog::forget(const std::string& productId) {
-    return !isDelivered(productId) ||
+bool IAPLog::consume(const std::string& productId) {
+    return InAppPurchaseBridge::requestConsuming(productId) &&
            SQLiteBase::write("delete from userdata where key=?", entryOf(productId));
 }
 

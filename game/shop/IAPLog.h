@@ -14,10 +14,8 @@ class IAPLog {
     /// Inside the transaction that delivers: enters the product, and consumes it after the commit.
     static void noteDelivery(const std::string& productId);
     static bool isDelivered(const std::string& productId);
-    /// Tells the store. The entry stays when the store can't be reached.
-    static void consume(const std::string& productId);
-    /// False when the entry is still there.
-    static bool forget(const std::string& productId);
+    /// Tells the store, then removes the entry. False when the entry is still there.
+    static bool consume(const std::string& productId);
 };
 
 }  // namespace dov

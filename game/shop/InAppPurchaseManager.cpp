@@ -96,11 +96,18 @@ void InAppPurchaseManager::checkDidFinishUpdateCurrency() {
     }
 }
 
+/// Consumes a purchase of this product that was delivered without the store being told. The store's reports
+/// don't tell two payments for one product apart, so the next can't be asked for while this returns false.
+bool InAppPurchaseManager::settleLastPurchase(const std::string& productId) {
+    if (!IAPLog::isDelivered(productId)) return true;
+    deliveredIds.insert(productId);
+    return IAPLog::consume(productId);
+}
+
 void InAppPurchaseManager::requestPurchase(const std::string& productId) {
     // An ad that is closed without a purchase may never say so, and must not keep the shop from selling.
     const bool isStoreFree = pendingId.empty() || isPendingFromAd;
-    // What the store reports of this product from now on may be the new payment.
-    if (isStoreFree && IAPLog::forget(productId) && InAppPurchaseBridge::requestPurchasing(productId)) {
+    if (isStoreFree && settleLastPurchase(productId) && InAppPurchaseBridge::requestPurchasing(productId)) {
         pendingId = productId;
         isPendingFromAd = false;
     } else {
@@ -145,10 +152,10 @@ void InAppPurchaseManager::restore(const std::string& productId) {
     // another one, it comes again at the next start.
     if (productId == pendingId || deliveredIds.contains(productId)) return;
     if (IAPLog::isDelivered(productId)) {
-        deliveredIds.insert(productId);
-        return IAPLog::consume(productId);
+        settleLastPurchase(productId);
+    } else {
+        purchaseFinished(productId, Origin::restored);
     }
-    purchaseFinished(productId, Origin::restored);
 }
 
 bool InAppPurchaseManager::purchaseFinished(const std::string& productId, Origin origin) {

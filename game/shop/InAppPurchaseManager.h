@@ -66,6 +66,7 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     enum class Origin { bought, restored };
     void initData();
     void checkDidFinishUpdateCurrency();
+    bool settleLastPurchase(const std::string& productId);
     bool purchaseFinished(const std::string& productId, Origin origin);
 
     std::vector<IAPItemData> products;

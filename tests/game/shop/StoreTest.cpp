@@ -23,10 +23,15 @@ long timesCalled(const std::string& method) {
         java::asked(), [&](const auto& call) { return call.starts_with("PurchaseManager." + method + "("); });
 }
 
+void openStore() {
+    java::answerWith("PurchaseManager", "requestPurchasing");
+    java::answerWith("PurchaseManager", "requestConsuming");
+}
+
 /// The store is only its answers here.
 struct Store : GameTest {
     Store() {
-        java::answerWith("PurchaseManager", "requestPurchasing");
+        openStore();
         player.setDiamond(0);
         listeners.on(events::buyItemComplete, [this] { heard += "complete "; });
         listeners.on(events::buyItemFailed, [this] { heard += "failed "; });
@@ -93,7 +98,7 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
     for (const Case& c : cases) {
         SCOPED_TRACE(c.story);
         java::forget();
-        java::answerWith("PurchaseManager", "requestPurchasing");
+        openStore();
         player.setDiamond(0);
         player.setDiamondIAP(0);
         c.happen();
@@ -152,8 +157,15 @@ TEST(StoreAndSave, AKillBeforeTheStoreIsToldDeliversNothingTwiceAndLosesNoLaterP
         store()->restore(id);
         EXPECT_EQ(dia(), 2 * worth) << "the first was consumed, so this is another payment";
 
-        restart(false);
         store()->requestPurchase(id);
+        EXPECT_EQ(timesCalled("requestPurchasing"), 0) << "the store still holds the last payment";
+        restart(false);
+        store()->restore(id);
+        EXPECT_EQ(dia(), 2 * worth) << "the attempt to buy again did not make it a new one";
+
+        restart(true);
+        store()->requestPurchase(id);
+        EXPECT_EQ(timesCalled("requestConsuming"), 1);
         restart(true);
         store()->restore(id);
         EXPECT_EQ(dia(), 3 * worth) << "asked for after the last delivery, and paid while the game was gone";

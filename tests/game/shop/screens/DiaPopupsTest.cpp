@@ -53,6 +53,7 @@ TEST_F(DiaQuestion, PaysOnceHoweverOftenItIsTapped) {
 
 TEST_F(DiaQuestion, WaitsUnderTheDiaShopUntilThereAreEnough) {
     java::answerWith("PurchaseManager", "requestPurchasing");
+    java::answerWith("PurchaseManager", "requestConsuming");
     InAppPurchaseManager::getInstance()->setDidUpdate(true);
     ask(29);
     tap("はい");
