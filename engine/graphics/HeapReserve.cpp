@@ -9,7 +9,7 @@ namespace {
 
 constexpr size_t pageBytes = 4096;
 constexpr size_t blockBytes = (8 << 20) + 16 * pageBytes;  // two shared textures or two backgrounds, aligned
-constexpr size_t blockCount = 3;                           // the new textures of a large scene
+constexpr size_t blockCount = 3;
 
 /// Otherwise a block is mapped on its own, and its pages go back to the system as soon as it is freed.
 bool keepLargeBlocksOnHeap() {
@@ -28,9 +28,11 @@ Item takeFirst(std::deque<Item>& queue) {
 
 }  // namespace
 
-HeapReserve::HeapReserve() {
-    if (!keepLargeBlocksOnHeap()) return;
-    for (size_t i = 0; i < blockCount; ++i) untouched.push_back(newBlock());
+HeapReserve::HeapReserve() : HeapReserve(keepLargeBlocksOnHeap() ? blockCount : 0) {}
+
+HeapReserve::HeapReserve(size_t blocks) {
+    if (blocks == 0) return;
+    for (size_t i = 0; i < blocks; ++i) untouched.push_back(newBlock());
     worker = std::jthread([this](const std::stop_token& stop) { work(stop); });
 }
 
@@ -46,6 +48,11 @@ void HeapReserve::spend(const std::function<void()>& allocate) {
     const std::lock_guard lock(guard);
     (isSame ? ready : untouched).push_back(std::move(block));
     ordered.notify_one();
+}
+
+size_t HeapReserve::readyCount() const {
+    const std::lock_guard lock(guard);
+    return ready.size();
 }
 
 HeapReserve::Block HeapReserve::takeReady() {

@@ -17,11 +17,15 @@ namespace dov {
 /// the same pages. Where the allocator can't be set up for that, as under a sanitizer, the reserve is empty.
 class HeapReserve {
   public:
+    /// Sets up the allocator of the whole process, and holds enough for the new textures of a large scene.
     HeapReserve();
+    /// Leaves the allocator as it is.
+    explicit HeapReserve(size_t blocks);
 
-    /// Frees a block, runs `allocate`, and fills the reserve up again. Only for the
-    /// thread that made the reserve: others allocate from heaps of their own.
+    /// Frees a block, runs `allocate`, and fills the reserve up again. Only for the thread that made the
+    /// reserve: others allocate from heaps of their own.
     void spend(const std::function<void()>& allocate);
+    size_t readyCount() const;
 
   private:
     using Block = std::unique_ptr<char[]>;
@@ -29,7 +33,7 @@ class HeapReserve {
     Block takeReady();
     void work(const std::stop_token& stop);
 
-    std::mutex guard;
+    mutable std::mutex guard;
     std::condition_variable_any ordered;
     std::deque<Block> untouched;
     std::deque<Block> ready;
