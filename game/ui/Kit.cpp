@@ -12,7 +12,7 @@ namespace dov::kit {
 namespace {
 
 constexpr int menuTag = 1235;
-constexpr float captionMargin = 34;
+constexpr float captionMargin = 20;
 constexpr Size buttonWithoutPicture{88, 88};
 
 /// Keeps the pieces that were given no parent alive, because their screens hold plain pointers to them.

@@ -1,5 +1,7 @@
 #include "game/debug/benches/DebugLabelScene.h"
 
+#include <cmath>
+
 #include "engine/widget/EditBox.h"
 #include "engine/widget/Slider.h"
 #include "game/app/LangManager.h"

@@ -47,7 +47,7 @@ bool CertificatePopup::init(const Look& look) {
     kit::title(panel, look.title, titlePlace, 32);
 
     Node* const paper = kit::picture(panel, pictures + "img_certificate.png", certificatePlace);
-    kit::text(paper, look.heading, headingPlace, {.size = 36, .maxWidth = 316});
+    kit::text(paper, look.heading, headingPlace, {.size = 36, .maxWidth = 370});
     kit::text(paper, look.subtitle, subtitlePlace, {.size = 20, .color = gold, .spacing = -1});
     kit::text(paper, look.statement, statementPlace, {.size = 22, .color = darkGold, .spacing = -1.1f});
     kit::picture(panel, pictures + "icon_badge.png", badgePlace);

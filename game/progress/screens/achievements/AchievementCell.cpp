@@ -24,8 +24,8 @@ constexpr kit::TextLook countLook{
 constexpr size_t longestCountOnOneLine = 7;
 constexpr Vec2 rewardAt{15, 20};
 constexpr Vec2 buttonAt{438, 32};
-constexpr Vec2 firstLampAt{404, 70};
 constexpr float lampStep = 20;
+constexpr Vec2 firstLampAt{buttonAt.x - 2 * lampStep, countAt.y};
 constexpr int lamps = 5;
 
 constexpr kit::ButtonLook getLook =

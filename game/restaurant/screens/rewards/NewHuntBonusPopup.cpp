@@ -16,7 +16,7 @@ bool NewHuntBonusPopup::init(const HuntRewardData& reward) {
     targetId = reward.getTargetId();
     if (!meat || !recipe || !NewFoodBonusPopup::init(PopupType::food, *meat, reward.getName())) return false;
     const Size box = rewardBox->size();
-    kit::text(rewardBox, recipe->getName(), box.center(), {.size = 27, .maxWidth = box.width - 36});
+    kit::text(rewardBox, recipe->getName(), box.center(), {.size = 27, .maxWidth = box.width - 20});
     return true;
 }
 

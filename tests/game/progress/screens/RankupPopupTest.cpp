@@ -79,7 +79,7 @@ TEST_F(RankUp, TheBackKeyAnswersNothingBehindItWhicheverOpenedFirst) {
 TEST_F(RankUp, NewGoodsStandThreeToAPageAndNameTheirShop) {
     open(16);
     EXPECT_FALSE(sees(previous));
-    EXPECT_TRUE(explains("illust_food_s_507.png", "食材ショップ\nで買えるようになったよ"));
+    EXPECT_TRUE(explains("illust_food_s_507.png", "食材ショップで買えるようになったよ"));
     EXPECT_TRUE(explains("illust_food_s_1040.png", "レシピショップで"));
     EXPECT_TRUE(explains("illust_hunt_s_9.png", "ハントアイテムショップで"));
     EXPECT_FALSE(explains(next, "で買える")) << "the next page's icon lies under the arrow";
