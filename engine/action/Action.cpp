@@ -132,6 +132,7 @@ class Sequence final : public Action {
     }
     ref<Action> clone() const override {
         std::vector<ref<Action>> copies;
+        copies.reserve(steps.size());
         for (const auto& step : steps) copies.push_back(step->clone());
         return new Sequence(std::move(copies));
     }
@@ -182,6 +183,7 @@ class Together final : public Action {
     }
     ref<Action> clone() const override {
         std::vector<ref<Action>> copies;
+        copies.reserve(parts.size());
         for (const auto& part : parts) copies.push_back(part->clone());
         return new Together(std::move(copies));
     }

@@ -166,6 +166,7 @@ std::vector<TextureUse> texturesOldestFirst() {
         use.paths.push_back(path);
     }
     std::vector<TextureUse> sorted;
+    sorted.reserve(byLastUse.size());
     for (auto& [lastUse, use] : byLastUse) sorted.push_back(std::move(use));
     return sorted;
 }

@@ -6,6 +6,7 @@
 #include "engine/io/Settings.h"
 #include "game/core/UserData.h"
 #include "game/hunt/HuntItemManager.h"
+#include "game/hunt/HuntTargetManager.h"
 #include "game/progress/UnlockManager.h"
 #include "game/restaurant/CookingItem.h"
 #include "game/shop/Events.h"
@@ -191,6 +192,15 @@ TEST_F(Shelves, EachLevelOfAToolOrTrapGivesWhatTheyPromise) {
         check(*goods, *HuntItemManager::getInstance()->getHuntItem(goods->getContentId()));
     for (const ShopContent* goods : ShopManager::getShopContentsByType(ShopTypeTrap))
         check(*goods, *TrapManager::getInstance()->getTrap(goods->getContentId()));
+}
+
+TEST_F(Shelves, NameTheAnimalThatAToolOrTrapIsFor) {
+    const auto animalOfSecond = [](ShopType shelf) {
+        return dynamic_cast<const ShopTool&>(*ShopManager::getShopContentsByType(shelf)[1]).getTargetName();
+    };
+    const auto animal = [](int id) { return HuntTargetManager::getInstance()->getHuntTarget(id)->getName(); };
+    EXPECT_EQ(animalOfSecond(ShopTypeHunt), animal(2));
+    EXPECT_EQ(animalOfSecond(ShopTypeTrap), animal(4)) << "the likeliest of its three";
 }
 
 TEST_F(Shelves, FollowThePlayerWhileSomebodyLooksAtThem) {

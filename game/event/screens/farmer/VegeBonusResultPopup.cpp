@@ -32,9 +32,9 @@ void addCell(Node* list, int foodId, int count, Vec2 at) {
 }
 
 void addList(Node* panel, const VegeBonusManager::Harvest& harvest) {
-    const auto rows = static_cast<float>((harvest.size() + columns - 1) / columns);
+    const size_t rows = (harvest.size() + columns - 1) / columns;
     const ref<Node> content = Node::create();
-    content->setSize({listFrame.width, std::max(listFrame.height, rows * cellStep)});
+    content->setSize({listFrame.width, std::max(listFrame.height, static_cast<float>(rows) * cellStep)});
     const Vec2 first{listFrame.width / 2 - cellStep, content->size().height - cellStep / 2};
     for (int index = 0; const auto& [foodId, count] : harvest) {
         const auto [row, column] = std::div(index++, columns);

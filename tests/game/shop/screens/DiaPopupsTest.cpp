@@ -73,6 +73,12 @@ TEST_F(DiaQuestion, WaitsUnderTheDiaShopUntilThereAreEnough) {
     EXPECT_EQ(player.getDiamond(), 19);
 }
 
+TEST_F(DiaQuestion, ShowsDiaThatArriveFromElsewhere) {
+    ask(7);
+    for (const bool isAnnounced : {true, false})
+        EXPECT_TRUE(sees(std::to_string(player.increaseDia(100, isAnnounced))));
+}
+
 TEST_F(DiaQuestion, CostsNothingWhenDeclinedOrWhenTheWorkIsRefused) {
     const std::function<void()> answersGiven[] = {[&] { tap("キャンセル"); }, [&] { back(); },
                                                   [&] { tap("はい"); }};

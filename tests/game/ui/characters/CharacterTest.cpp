@@ -148,8 +148,10 @@ TEST_F(Figure, DotsComeOneAfterTheOther) {
     }
     EXPECT_EQ(counts, "012301");
     balloon->showExclamation();
-    wait(0.5);
-    EXPECT_TRUE(sees("！"));
+    for (int i = 0; i < 4; ++i) {
+        wait(0.2);
+        EXPECT_TRUE(sees("！") && label.letter(0)->isVisible()) << "it does not blink like the dots";
+    }
 }
 
 /// Counts the taps that reach it.

@@ -103,6 +103,11 @@ TEST_F(CutoutAnim, DrawsPiecesBetweenTheirFrames) {
     EXPECT_EQ(drawn(*node)[0].box, Rect(280, 380, -10, 20)) << "mirrored within the stage";
     EXPECT_EQ(drawn(*node)[0].color, Canvas::pack({10, 20, 30, 128}));
 
+    node->setFlipX(false);
+    node->setSpeedFactor(0.5f);
+    run(1);
+    EXPECT_NEAR(drawn(*node)[0].box.x, 230, 0.01) << "three quarters of the way";
+
     EXPECT_FALSE(node->PlaySection("fly", true));
     EXPECT_TRUE(drawn(*node).empty());
 }
