@@ -152,17 +152,22 @@ bool sweep(const FloorItems& floor) {
 
 }  // namespace
 
+Diary Player::playFirstVisit() {
+    firstVisit = deviceClock::seconds();
+    playTutorial();
+    diary.longestFirstWait = visit(12 * 60);  // a quarter of an hour with the tutorial
+    diary.firstOrders = save().getMainMissionId() - 1;
+    diary.firstRank = save().getRank();
+    return diary;
+}
+
 Diary Player::play() {
     const int64_t midnight = deviceClock::seconds();
     for (int days = 0; days < patience && !diary.didFinish; ++days)
         for (const double hour : habits.hours) {
             pass(midnight + days * day + static_cast<int>(hour * 3600) - deviceClock::seconds());
             if (firstVisit == 0) {
-                firstVisit = deviceClock::seconds();
-                playTutorial();
-                diary.longestFirstWait = visit(12 * 60);  // a quarter of an hour with the tutorial
-                diary.firstOrders = save().getMainMissionId() - 1;
-                diary.firstRank = save().getRank();
+                playFirstVisit();
             } else {
                 visit(10 * 60);
             }
@@ -378,11 +383,10 @@ int Player::hunt(const Plan& plan) {
         return 20;
     }
     if (*end == HuntEventManager::rareEvent) return hunts().getRewardRareEvent(place) ? 30 : 0;
-    // The first catch brings a recipe, which nobody stakes on a chase: a lost one brings nothing at all.
-    if (HuntRecord::getHuntRecordCount(hunts().getHuntTarget(place)->getId()) == 0)
-        return hunts().getRewardHunting(place, *end, false) ? 30 : 0;
+    if (!habits.chases) return hunts().getRewardHunting(place, *end, false) ? 30 : 0;
     AchievementManager::count("hunt_minigame_count");
-    if (roll(1, 100) <= chasesWon)
+    // A lost chase brings nothing at all.
+    if (++chases > habits.firstChasesLost && roll(1, 100) <= chasesWon)
         hunts().getRewardChase(place, *end, true, HuntEventManager::solo, pickUpInChase(place));
     return 50;
 }

@@ -13,6 +13,9 @@ struct Habits {
     const char* name = "";
     /// The hours of the day at which a visit of ten minutes begins.
     std::vector<double> hours{8.5, 12.5, 17.5, 21.5};
+    /// The others take the quick way, which is sure and brings half the meat.
+    bool chases = true;
+    int firstChasesLost = 0;
     bool buysToolLevels = true;
     bool buysTrapLevels = true;
     bool buysStoves = true;
@@ -29,6 +32,7 @@ class Player {
     explicit Player(Habits ofPlayer) : habits(std::move(ofPlayer)) {}
 
     Diary play();
+    Diary playFirstVisit();
 
   private:
     void playTutorial();
@@ -57,6 +61,7 @@ class Player {
     const Habits habits;
     Diary diary;
     int64_t firstVisit = 0;
+    int chases = 0;
 };
 
 }  // namespace dov::economy

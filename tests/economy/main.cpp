@@ -25,6 +25,7 @@ namespace {
 using Diaries = std::vector<Diary>;
 
 const std::vector<double> everyTwoHours{8.5, 10.5, 12.5, 14.5, 16.5, 18.5, 20.5, 22.5};
+const std::vector<double> twiceInTheEvening{7.5, 12.5, 20, 21.5};
 
 /// The first is reported in full. The others do without something, which should cost them days.
 const Habits allHabits[] = {
@@ -34,9 +35,20 @@ const Habits allHabits[] = {
     {.name = "late-cookware", .buysCookwareEarly = false},
     {.name = "no-stoves", .buysStoves = false},
     {.name = "no-rest", .buysRest = false},
+    {.name = "evenings", .hours = twiceInTheEvening},
+    {.name = "evenings-no-rest", .hours = twiceInTheEvening, .buysRest = false},
     {.name = "often", .hours = everyTwoHours},
     {.name = "often-no-rest", .hours = everyTwoHours, .buysRest = false},
 };
+
+/// They play only the first quarter of an hour, where a rare turn of the dice can lose us the player.
+const Habits newcomers[] = {
+    {.name = "newcomer"},
+    {.name = "newcomer-who-never-chases", .chases = false},
+    {.name = "newcomer-who-loses-the-first-chase", .firstChasesLost = 1},
+    {.name = "newcomer-who-loses-two-chases", .firstChasesLost = 2},
+};
+constexpr int newcomersForEachPlayer = 15;
 
 /// A new save, kept in memory as far as SQLite allows, and a clock that stands at a midnight.
 class NewGame {
@@ -93,9 +105,6 @@ double examsFailed(const Diary& diary) {
 }
 
 void printCourse(const Diaries& diaries) {
-    print("first 15 minutes: longest wait, seconds", diaries, &Diary::longestFirstWait);
-    print("first 15 minutes: main orders served", diaries, &Diary::firstOrders);
-    print("first 15 minutes: rank", diaries, &Diary::firstRank);
     for (const int place : {4, 8, 12, 16, 17, 18, 19, 20})
         printDay(format("place %d", place), diaries, &Diary::places, place);
     for (const int order : {5, 10, 16, 19, 23, 25, 28})
@@ -120,6 +129,25 @@ void printCourse(const Diaries& diaries) {
     print("hunts", diaries, &Diary::hunts);
 }
 
+void printHeading(const Habits& habits) {
+    std::printf("%-54s %7s %7s %7s\n", habits.name, "least", "mean", "most");
+}
+
+void reportFirstVisit(const Habits& habits, int players) {
+    Diaries diaries;
+    for (int dice = 1; dice <= players; ++dice) {
+        const NewGame game(dice);
+        diaries.push_back(Player(habits).playFirstVisit());
+    }
+    printHeading(habits);
+    print("first 15 minutes: longest wait, seconds", diaries, &Diary::longestFirstWait);
+    print("first 15 minutes: main orders served", diaries, &Diary::firstOrders);
+    print("first 15 minutes: rank", diaries, &Diary::firstRank);
+    print("per cent who wait over two minutes", diaries,
+          [](const Diary& diary) { return diary.longestFirstWait > 120 ? 100 : 0; });
+    print("per cent who miss order 2", diaries, [](const Diary& diary) { return diary.firstOrders < 2 ? 100 : 0; });
+}
+
 /// Returns whether everybody reached the final goal.
 bool report(const Habits& habits, int players) {
     Diaries diaries;
@@ -127,7 +155,7 @@ bool report(const Habits& habits, int players) {
         const NewGame game(dice);
         diaries.push_back(Player(habits).play());
     }
-    std::printf("%-54s %7s %7s %7s\n", habits.name, "least", "mean", "most");
+    printHeading(habits);
     if (&habits == allHabits) printCourse(diaries);
     printDay("the last main order", diaries, &Diary::mainOrders, 30);
     printDay("the last extra order", diaries, &Diary::targets, FinalGoalManager::TargetAllExtraOrders);
@@ -148,6 +176,9 @@ int main(int count, char** words) {
     const char* const pack = std::getenv("DOVRELIN_PACK");
     files::setPack(pack ? pack : "build/pack");
     http::answerWith([](const HttpRequest&) { return HttpResponse{}; });
+    for (const economy::Habits& habits : economy::newcomers)
+        if (count < 3 || std::string(habits.name).starts_with(words[2]))
+            economy::reportFirstVisit(habits, players * economy::newcomersForEachPlayer);
     bool didAllFinish = true;
     for (const economy::Habits& habits : economy::allHabits)
         if (count < 3 || std::string(words[2]) == habits.name)

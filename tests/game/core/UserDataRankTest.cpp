@@ -107,6 +107,13 @@ TEST_F(Advance, TheTitleGrowsWithTheDishes) {
     EXPECT_FALSE(first.empty());
     FoodManager::getInstance()->getFood(1001)->addNum();
     EXPECT_NE(player.getRankName(), first);
+    std::string beforeTheLastDish;
+    for (Foods* dish : FoodManager::getInstance()->getAllDishes()) {
+        beforeTheLastDish = player.getRankName();
+        dish->addNum();
+        ASSERT_FALSE(player.getRankName().empty()) << "with dish " << dish->getId();
+    }
+    EXPECT_NE(player.getRankName(), beforeTheLastDish) << "the last title is for all dishes";
 }
 
 TEST_F(Advance, HuntPointsComeBackOneAfterTheOther) {
