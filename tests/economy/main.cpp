@@ -145,7 +145,8 @@ void reportFirstVisit(const Habits& habits, int players) {
     print("first 15 minutes: rank", diaries, &Diary::firstRank);
     print("per cent who wait over two minutes", diaries,
           [](const Diary& diary) { return diary.longestFirstWait > 120 ? 100 : 0; });
-    print("per cent who miss order 2", diaries, [](const Diary& diary) { return diary.firstOrders < 2 ? 100 : 0; });
+    print("per cent who miss order 2", diaries,
+          [](const Diary& diary) { return diary.firstOrders < 2 ? 100 : 0; });
 }
 
 /// Returns whether everybody reached the final goal.

@@ -109,10 +109,11 @@ TEST_F(WorldMap, TheBackKeyClosesThePlaceFirstAndThenLeadsHome) {
 TEST_F(WorldMap, APlaceTellsOfItsAnimalItsVegetablesAndItsRecipe) {
     become("early");
     show(routes::map());
-    for (const auto& [place, recipeMark] : {std::pair(1, "get_on"), std::pair(2, "get_off")}) {
+    for (const auto& [place, odds, recipeMark] :
+         {std::tuple(1, "60%", "get_on"), std::tuple(2, "72%", "get_off")}) {
         HuntRecord::saveBigTargetFlag(1);
         open(place);
-        EXPECT_TRUE(sees("獲物について") && sees("60%"));
+        EXPECT_TRUE(sees("獲物について") && sees(odds));
         EXPECT_EQ(sees("hunt_map_icon_king.png"), place == 1);
         tap("common_bonuspopup_btn_next.png");
         wait(0.5);
