@@ -22,8 +22,9 @@ add_custom_command(
   COMMAND ${JAVAC} --release 17 -encoding UTF-8 -Xlint:all -Werror -XDstringConcat=inline
           -d ${JAVA_CLASSES} ${JAVA_SOURCES}
   COMMAND ${CMAKE_COMMAND} -E chdir ${JAVA_CLASSES} ${CMAKE_COMMAND} -E tar cf ${JAVA_CLASSES}.jar --format=zip .
-  # This step may fail. It needs a shell of its own: a bare "||" would also forgive the steps before it.
-  COMMAND sh -c [["$@" || true]] sh
+  # This step may fail, but must leave no archive that is cut short: the machine would crash on it. It has a
+  # shell of its own, because a bare "||" would also forgive the steps before it.
+  COMMAND sh -c [["$@" || rm -f "$0"]] ${JAVA_CLASSES}.jsa
           ${JAVA_FOLDER}/bin/java -Xmx64m -XX:+UseSerialGC -XX:TieredStopAtLevel=1 -Xlog:disable
           -XX:ArchiveClassesAtExit=${JAVA_CLASSES}.jsa -cp ${JAVA_CLASSES}.jar
           jp.velmora.pravutils.Rehearsal ${JAVA_CLASSES}/rehearsal
