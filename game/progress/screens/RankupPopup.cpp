@@ -142,7 +142,7 @@ bool RankupPopup::addNewGoods() {
     }
     pageView = kit::grid(panel, stripAt, {pageSize, GridLayout::rows(firstIconAt, iconStep, iconsOnPage, 1)});
     pageView->fill(static_cast<int>(icons.size()), [icons](int index) {
-        const ref<Icon> icon = Icon::create(icons[index].first, icons[index].second);
+        ref<Icon> icon = Icon::create(icons[index].first, icons[index].second);
         if (icon) icon->setTag(index);
         return icon;
     });

@@ -1,5 +1,7 @@
 #include "game/home/screens/floor/HomeFloorLayer.h"
 
+#include <algorithm>
+
 #include "engine/scene/Director.h"
 #include "game/core/RandManager.h"
 #include "game/dog/DogAutoBonusManager.h"
@@ -59,6 +61,7 @@ void HomeFloorLayer::putHomeFloorItem() {
 void HomeFloorLayer::putDogPickedItems(HomeItemId item, Vec2 dogPlace) {
     const Vec2 first = anywhereIn(fetchedArea);
     std::vector<Throw> throws;
+    throws.reserve(std::max(0, item.num));
     for (int i = 0; i < item.num; ++i) throws.push_back({item.id, first + Vec2{throwSpacing.x * i, 0}});
     throwInTurn(dogPlace, throws);
 }

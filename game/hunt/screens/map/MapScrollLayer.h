@@ -5,7 +5,7 @@
 namespace dov {
 
 class MapData;
-class Property;
+struct Property;
 
 /// The pages of the world map that the player has reached, with their places. It opens on the page of the
 /// last hunt, and tells a tap on an open place by events::mapTappedMapIcon.
