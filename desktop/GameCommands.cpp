@@ -64,7 +64,7 @@ std::vector<ScriptCommand> gameCommands() {
 std::string beginAsPlayer(const std::string& name) {
     if (std::filesystem::exists(files::writableFolder() + "data.db"))
         return "there is a save in " + files::writableFolder() + "; a prepared player needs an empty folder";
-    const std::string fault = faultOf([&] { preparedPlayer::load(name); });
+    std::string fault = faultOf([&] { preparedPlayer::load(name); });
     frameLoop::clear();  // the game finds the save as it would at any other start
     return fault;
 }

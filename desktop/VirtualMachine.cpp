@@ -110,14 +110,14 @@ JNIEnv* createMachine() {
         library ? reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM")) : nullptr;
 
     constexpr const char* words[] = {
-        "-Djava.class.path=" DOVRELIN_JAVA_CLASSES ".jar",
+        ("-Djava.class.path=" DOVRELIN_JAVA_CLASSES ".jar"),
         "-Xrs",
         "-Xmx64m",
         "-XX:+UseSerialGC",
         "-XX:-UsePerfData",
         "-XX:TieredStopAtLevel=1",
         "-XX:CompileThresholdScaling=20",  // what runs only at the start is not worth compiling
-        "-XX:SharedArchiveFile=" DOVRELIN_JAVA_CLASSES ".jsa",
+        ("-XX:SharedArchiveFile=" DOVRELIN_JAVA_CLASSES ".jsa"),
         "-Xlog:cds*=off",  // an archive that no longer fits is passed over without a word
         "-XX:+UnlockDiagnosticVMOptions",
         "-XX:ArchiveRelocationMode=0",  // at any other address, all its 15 MB would be rewritten

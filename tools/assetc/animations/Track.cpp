@@ -77,6 +77,7 @@ const std::string& Track::word(double time) const { return keys[before(inRound(t
 
 std::vector<std::string> Track::words() const {
     std::vector<std::string> all;
+    all.reserve(keys.size());
     for (const Key& key : keys) all.push_back(key.word);
     return all;
 }

@@ -44,6 +44,7 @@ std::string chaseField(const std::string& text, const std::string& shownPath) {
                     R"(a field is {"name": "…", "start": ["…", …], "loop": ["…", …]})");
 
     std::vector<const Json*> rows;
+    rows.reserve(length);
     for (const Json& row : start->items) rows.push_back(&row);
     while (rows.size() < length)
         for (const Json& row : loop->items) rows.push_back(&row);

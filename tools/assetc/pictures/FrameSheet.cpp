@@ -17,6 +17,7 @@ FrameSheet::FrameSheet(std::vector<Frame> pictures) : placed(std::move(pictures)
     while (limit < widest || limit * limit < area) limit *= 2;
 
     std::vector<Frame*> order;
+    order.reserve(placed.size());
     for (Frame& frame : placed) order.push_back(&frame);
     std::stable_sort(order.begin(), order.end(), [](const Frame* a, const Frame* b) {
         return a->image.size().height > b->image.size().height;

@@ -49,7 +49,7 @@ void skipOverlap(std::span<unsigned char> header) {
 
 std::string mp3(const Sound& sound) {
     const int channels = sound.isStereo ? 2 : 1;
-    const bool overlaps = sound.isLoop && std::ssize(sound.samples) >= overlap * channels;
+    const bool overlaps = sound.isLoop && std::ssize(sound.samples) / channels >= overlap;
     const std::vector<float> samples = overlaps ? withOverlap(sound.samples, channels) : sound.samples;
     const int frames = static_cast<int>(samples.size()) / channels;
     lame_t encoder = lame_init();

@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "engine/app/Application.h"
 #include "engine/java/Java.h"
 #include "game/core/Hosts.h"

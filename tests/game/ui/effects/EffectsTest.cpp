@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <cmath>
 
 #include "engine/app/Application.h"
 #include "engine/scene/ColorLayer.h"
