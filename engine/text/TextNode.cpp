@@ -82,7 +82,7 @@ struct TextNode::Setting : Ref {
     Rect boxOf(const Placed& each) const;
     void drawGlyphs();
     Letter* proxy(int letter, const Node& label) const;
-    void dropStandIns(const Node& label);
+    void dropProxies(const Node& label);
     void draw(Canvas& canvas, const std::vector<Drawn>& pictures, const Affine& world, Color color,
               const Node& label);
 };
@@ -128,7 +128,7 @@ Letter* TextNode::Setting::proxy(int letter, const Node& label) const {
     return node && node->parent() == &label ? node : nullptr;
 }
 
-void TextNode::Setting::dropStandIns(const Node& label) {
+void TextNode::Setting::dropProxies(const Node& label) {
     for (const ref<Letter>& node : std::exchange(proxies, {})) {
         if (node && node->parent() == &label) node->removeFromParent();
     }
@@ -163,7 +163,7 @@ void TextNode::start(const std::string& text, const TextStyle& style) {
 const std::string& TextNode::text() const { return setting->text; }
 
 void TextNode::setText(const std::string& text) {
-    setting->dropStandIns(*this);
+    setting->dropProxies(*this);
     if (text == setting->text) return;
     setting->text = text;
     setting->characters = utf8::decode(text);

@@ -32,8 +32,7 @@ void ScrollViewEx::setOffset(Vec2 to, bool animated) {
 bool ScrollViewEx::isGliding() const { return gliding && speed.length() >= slowest; }
 
 bool ScrollViewEx::touchBegan(const Touch& touch) {
-    if (held || !container() || !touchEnabled || !isShown() || !letsTouchThrough(touch.position))
-        return false;
+    if (held || !container() || !isShown() || !letsTouchThrough(touch.position)) return false;
     held = true;
     dragging = isGliding();
     gliding = false;

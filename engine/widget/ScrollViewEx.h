@@ -16,7 +16,6 @@ class ScrollViewEx : public Made<ScrollViewEx, ScrollView> {
 
     /// From the moment a finger drags the content until it lifts.
     bool isDragging() const { return dragging; }
-    void setTouchEnabled(bool on) { touchEnabled = on; }
     void setSwallowsTouches(bool on) { touch().swallows = on; }
 
     void update(float seconds) override;
@@ -37,7 +36,6 @@ class ScrollViewEx : public Made<ScrollViewEx, ScrollView> {
     void glide(float seconds);
 
     bool bounces = true;
-    bool touchEnabled = true;
     bool held = false;
     bool dragging = false;
     bool gliding = false;

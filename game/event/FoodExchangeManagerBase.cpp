@@ -48,7 +48,7 @@ bool FoodExchangeManagerBase::setExchangeData(const FoodList& given) {
     return transaction([&] {
         if (getStatus() == holding || !accepts(given)) return false;
         promiseReturn(given);
-        setFoodReturnTime(now() + returnSeconds);
+        setFoodReturnTime(gameTime() + returnSeconds);
         setStatus(holding);
         for (const auto& [foodId, count] : given)
             FoodManager::getInstance()->getFood(foodId)->increaseNum(-count);
@@ -58,7 +58,7 @@ bool FoodExchangeManagerBase::setExchangeData(const FoodList& given) {
 }
 
 bool FoodExchangeManagerBase::canGetReturnFood() const {
-    return getStatus() == holding && getFoodReturnTime() < now();
+    return getStatus() == holding && getFoodReturnTime() < gameTime();
 }
 
 FoodExchangeManagerBase::FoodList FoodExchangeManagerBase::getReturnFood() {

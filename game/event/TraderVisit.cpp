@@ -1,7 +1,6 @@
 #include "game/event/TraderVisit.h"
 
 #include "engine/base/Format.h"
-#include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 
 namespace dov {
@@ -12,8 +11,6 @@ constexpr int pauseSeconds = 24 * 3600;
 
 }  // namespace
 
-int64_t TraderVisit::now() { return gameTime(); }
-
 bool TraderVisit::canShowCharacter() {
     if (UserData::getInstance()->getMainMissionId() < firstMainOrder) return false;
     // One transaction, so that a status that could not be read is not taken for `visiting` and overwritten.
@@ -21,7 +18,7 @@ bool TraderVisit::canShowCharacter() {
         updateDisappearTime();
         if (getStatus() == visiting && isTimeUp()) updateNextAppearTime();
     });
-    return isUpToDate && getStatus() == visiting && getNextAppearTime() <= now();
+    return isUpToDate && getStatus() == visiting && getNextAppearTime() <= gameTime();
 }
 
 bool TraderVisit::updateDisappearTime() {
@@ -29,22 +26,22 @@ bool TraderVisit::updateDisappearTime() {
         const int64_t lastEnd = getDisappearTime();
         const int64_t nextBegin = getNextAppearTime();
         const bool isFirst = lastEnd == 0 && nextBegin == 0;
-        const bool isDue = getStatus() == away && lastEnd < now() && nextBegin < now();
+        const bool isDue = getStatus() == away && lastEnd < gameTime() && nextBegin < gameTime();
         if (!isFirst && !isDue) return;
         if (isFirst) setNextAppearTime(momentAgo());
         setStatus(visiting);
-        setDisappearTime(now() + visitSeconds);
+        setDisappearTime(gameTime() + visitSeconds);
     });
 }
 
 bool TraderVisit::updateNextAppearTime() {
-    return transaction([&] { return setStatus(away) && setNextAppearTime(now() + pauseSeconds); });
+    return transaction([&] { return setStatus(away) && setNextAppearTime(gameTime() + pauseSeconds); });
 }
 
-bool TraderVisit::isTimeUp() const { return getDisappearTime() <= now(); }
+bool TraderVisit::isTimeUp() const { return getDisappearTime() <= gameTime(); }
 
 std::string TraderVisit::getLeftTimeStr() const {
-    const int64_t left = std::max<int64_t>(getDisappearTime() - now(), 0);
+    const int64_t left = std::max<int64_t>(getDisappearTime() - gameTime(), 0);
     return format("%02d:%02d", left / 60, left % 60);
 }
 

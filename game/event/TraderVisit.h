@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "game/core/TimeManager.h"
 #include "game/core/save/SavedValues.h"
 
 namespace dov {
@@ -43,9 +44,8 @@ class TraderVisit : public SQLiteBase {
     TraderVisit(const std::string& table, int firstOrder) : SQLiteBase(table), firstMainOrder(firstOrder) {}
     ~TraderVisit() = default;
 
-    static int64_t now();
     /// A time that every comparison finds passed.
-    static int64_t momentAgo() { return now() - 10; }
+    static int64_t momentAgo() { return gameTime() - 10; }
 
   private:
     const int firstMainOrder;

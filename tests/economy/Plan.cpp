@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "game/core/FoodManager.h"
-#include "game/restaurant/RecipeManager.h"
 #include "game/restaurant/StoveManager.h"
+#include "tests/robot/deciding/Lookups.h"
 
 namespace dov::economy {
 
@@ -13,11 +13,6 @@ namespace {
 Foods& foodOf(int id) { return *FoodManager::getInstance()->getFood(id); }
 
 }  // namespace
-
-bool hasRecipeFor(int dish) {
-    const RecipeManager& recipes = *RecipeManager::getInstance();
-    return recipes.hasRecipe(recipes.getRecipeByFoodId(dish)->getRecipeId());
-}
 
 std::vector<Stove*> ownStoves() {
     std::vector<Stove*> stoves;
@@ -52,7 +47,7 @@ bool Plan::claim(Foods& food, int num) {
     claimed[id] += num;
     const int missing = std::min(num, claimed[id] - food.getOwnNum() - cooking[id]);
     if (missing <= 0) return claimed[id] <= food.getOwnNum();
-    if (!food.isDish() || !hasRecipeFor(id)) {
+    if (!food.isDish() || !lookups::hasRecipeFor(id)) {
         if (std::ranges::count(lacking, &food) == 0) lacking.push_back(&food);
         return false;
     }

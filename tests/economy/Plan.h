@@ -36,7 +36,6 @@ class Plan {
     std::map<int, int> claimed;
 };
 
-bool hasRecipeFor(int dish);
 /// The player's own stoves, of all genres.
 std::vector<Stove*> ownStoves();
 

@@ -40,10 +40,13 @@
 #include "game/shop/DiaPayment.h"
 #include "game/shop/ShopManager.h"
 #include "game/trap/TrapManager.h"
+#include "tests/robot/deciding/Lookups.h"
 
 namespace dov::economy {
 
 namespace {
+
+using namespace lookups;
 
 constexpr int day = 86400;
 constexpr int patience = 150;  // days
@@ -59,7 +62,6 @@ CookingArenaManager& exams() { return *CookingArenaManager::getInstance(); }
 int roll(int low, int high) { return RandManager::getInstance()->generate(low, high); }
 
 bool isStoryOver() { return orders().getIsAllMainMissionCleared(); }
-int storyType() { return isStoryOver() ? MissionManager::extraMission : MissionManager::mainMission; }
 /// The main order, or after the last one the extra order. Null when each of these has been served once.
 const MissionBase* storyOrder() {
     return save().getDidClearAllExtraOrder() ? nullptr : orders().getCurrentMission(storyType());
@@ -93,11 +95,6 @@ std::vector<int> openPlaces() {
     return places;
 }
 
-bool isFoundAt(int place, const Foods* food) {
-    return hunts().getHuntingEvent(place)->getFood() == food ||
-           std::ranges::count(hunts().getVegetableEventFoods(place), food) > 0;
-}
-
 /// One that catches what is missed most, or else the best.
 int chooseTrap(const Plan& plan) {
     TrapManager& traps = *TrapManager::getInstance();
@@ -109,15 +106,6 @@ int chooseTrap(const Plan& plan) {
                     food->getId())
                     return id;
     return std::ranges::max(owned);
-}
-
-/// What is for sale on a shelf, the cheapest first.
-std::vector<const ShopContent*> offers(ShopType shelf) {
-    if (std::ranges::count(ShopManager::getShelves(shelf >= ShopTypeRedcow), shelf) == 0) return {};
-    std::vector<const ShopContent*> goods = ShopManager::getShopContentsByType(shelf);
-    std::erase_if(goods, [](const ShopContent* each) { return !each->isForSale(); });
-    std::ranges::stable_sort(goods, {}, &ShopContent::getPrice);
-    return goods;
 }
 
 bool buyWithDia(int price, const std::function<bool()>& work) {
@@ -261,8 +249,8 @@ int Player::act() {
     if (const int seconds = takeExam()) return seconds;
     if (const int seconds = serve()) return seconds;
     const Plan plan = makePlan();
-    for (const auto deed : {&Player::spendCoins, &Player::cook, &Player::tidyUp, &Player::hunt})
-        if (const int seconds = (this->*deed)(plan)) return seconds;
+    for (const auto step : {&Player::spendCoins, &Player::cook, &Player::tidyUp, &Player::hunt})
+        if (const int seconds = (this->*step)(plan)) return seconds;
     return spendDia();
 }
 
@@ -416,7 +404,7 @@ int Player::spendCoins(const Plan& plan) {
     // A new place comes first, and is saved for. Only recipes and foods that are lacking are bought
     // meanwhile.
     int savings = 0;
-    for (const ShopContent* tool : offers(ShopTypeHunt)) {
+    for (const ShopContent* tool : onSale(ShopTypeHunt)) {
         if (tool->getLevel() >= 0) continue;
         if (tool->canBuy() && tool->purchase()) {
             diary.places[tool->getContentId()] = today();
@@ -428,24 +416,24 @@ int Player::spendCoins(const Plan& plan) {
     const auto buy = [&](const ShopContent* goods, int kept) {
         return save().getCoin() - kept >= goods->getPrice() && goods->purchase();
     };
-    for (const ShopContent* recipe : offers(ShopTypeRecipe)) {
+    for (const ShopContent* recipe : onSale(ShopTypeRecipe)) {
         const int dish = RecipeManager::getInstance()->getRecipe(recipe->getContentId())->getFood()->getId();
         if (buy(recipe, isLacking(dish) ? 0 : savings)) return seconds;
     }
     if (!plan.lacking.empty())
-        for (const ShopContent* food : offers(ShopTypeFood))
+        for (const ShopContent* food : onSale(ShopTypeFood))
             if (isLacking(food->getContentId()) && buy(food, 0)) return seconds;
-    for (const ShopContent* trap : offers(ShopTypeTrap)) {
+    for (const ShopContent* trap : onSale(ShopTypeTrap)) {
         const bool isWanted =
             trap->getLevel() < 0 ||
             (habits.buysTrapLevels && trap->getContentId() == TrapManager::getCurrentTrapId());
         if (isWanted && buy(trap, savings)) return seconds;
     }
     if (habits.buysToolLevels)
-        for (const ShopContent* tool : offers(ShopTypeHunt))
+        for (const ShopContent* tool : onSale(ShopTypeHunt))
             if (buy(tool, savings)) return seconds;
     if (habits.buysCookwareEarly || !storyOrder())
-        for (const ShopContent* cookware : offers(ShopTypeCooking))
+        for (const ShopContent* cookware : onSale(ShopTypeCooking))
             if (buy(cookware, savings)) return seconds;
     return 0;
 }
@@ -459,13 +447,13 @@ int Player::spendDia() {
             buyWithDia(stoves.getPriceForExpand(genre), [&] { return stoves.levelup(genre); }))
             return seconds;
     for (const ShopType shelf : {ShopTypeRest, ShopTypeCostume})
-        for (const ShopContent* goods : offers(shelf))
+        for (const ShopContent* goods : onSale(shelf))
             if ((shelf != ShopTypeRest || habits.buysRest) &&
                 buyWithDia(goods->getPrice(), [&] { return goods->purchase(); }))
                 return seconds;
 
     DiaExchangeManager& trader = *DiaExchangeManager::getInstance();
-    if (offers(ShopTypeCostume).empty() || !trader.canShowCharacter()) return 0;
+    if (onSale(ShopTypeCostume).empty() || !trader.canShowCharacter()) return 0;
     const bool hasSpareCoins = FinalGoalManager::didFinish(FinalGoalManager::TargetAllCookingItems);
     const auto payment = trader.canExchangeByTicket() || !hasSpareCoins ? DiaExchangeManager::ticket
                                                                         : DiaExchangeManager::coin;

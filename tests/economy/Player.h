@@ -43,7 +43,7 @@ class Player {
     double today() const;
 
     static Plan makePlan();
-    /// Does the most urgent thing. Each deed returns the seconds that it takes on the screens, or 0 when it
+    /// Does the most urgent thing. Each step returns the seconds that it takes on the screens, or 0 when it
     /// can't be done now.
     int act();
     int rankUp();

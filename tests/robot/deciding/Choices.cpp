@@ -13,8 +13,8 @@
 #include "game/restaurant/RecipeManager.h"
 #include "game/shop/ShopCostume.h"
 #include "game/shop/ShopFood.h"
-#include "game/shop/ShopManager.h"
 #include "game/shop/ShopRecipe.h"
+#include "tests/robot/deciding/Lookups.h"
 
 namespace dov::autoplay {
 namespace {
@@ -25,18 +25,9 @@ using Shelf = std::vector<const ShopContent*>;
 HuntEventManager& hunts() { return *HuntEventManager::getInstance(); }
 int coins() { return UserData::getInstance()->getCoin(); }
 
-/// What the shop would sell from this shelf now, the cheapest first.
-Shelf onSale(ShopType type) {
-    if (std::ranges::count(ShopManager::getShelves(type >= ShopTypeRedcow), type) == 0) return {};
-    Shelf goods = ShopManager::getShopContentsByType(type);
-    std::erase_if(goods, [](const ShopContent* each) { return !each->isForSale(); });
-    std::ranges::stable_sort(goods, {}, [](const ShopContent* each) { return each->getPrice(); });
-    return goods;
-}
-
 template <class Condition>
 const ShopContent* cheapest(ShopType type, Condition condition) {
-    const Shelf goods = onSale(type);
+    const Shelf goods = lookups::onSale(type);
     const auto found = std::ranges::find_if(goods, [&](const ShopContent* each) { return condition(*each); });
     return found == goods.end() ? nullptr : *found;
 }
@@ -62,11 +53,6 @@ std::optional<int> placeWhere(Condition condition) {
     return found;
 }
 
-bool gives(int place, const Foods* food) {
-    return hunts().getHuntingEvent(place)->getFood() == food ||
-           std::ranges::count(hunts().getVegetableEventFoods(place), food) > 0;
-}
-
 bool lacksBigCatch(int place) { return !HuntRecord::didGetBigTarget(hunts().getHuntTarget(place)->getId()); }
 
 /// For what is lacking with this urgency, unless the shop has it.
@@ -78,7 +64,8 @@ std::optional<int> placeFor(const Needs& needs, Urgency urgency) {
     }
     for (const Needs::Lack& lack : needs.ingredients) {
         if (lack.urgency != urgency || offerOf(*lack.food)) continue;
-        if (const auto place = placeWhere([&](int at) { return gives(at, lack.food); })) return place;
+        if (const auto place = placeWhere([&](int at) { return lookups::isFoundAt(at, lack.food); }))
+            return place;
     }
     return std::nullopt;
 }

@@ -9,8 +9,8 @@
 #include "game/progress/TutorialManager.h"
 #include "game/progress/UnlockManager.h"
 #include "game/restaurant/Cooking.h"
-#include "game/restaurant/RecipeManager.h"
 #include "game/restaurant/StoveManager.h"
+#include "tests/robot/deciding/Lookups.h"
 
 namespace dov::autoplay {
 namespace {
@@ -29,24 +29,13 @@ Needs::Needs() {
 
     // The extra orders begin anew after the last one, and are then worth no more than a spot order.
     const bool isStoryOver = UserData::getInstance()->getDidClearAllExtraOrder() == 1;
-    if (!isStoryOver) askForOrder(storyOrder(), Urgency::order);
+    if (!isStoryOver) askForOrder(lookups::storyType(), Urgency::order);
     if (!TutorialManager::didFinishTutorial()) return;
     askForNewDishes();
     askForChefExam();
     for (int slot = 1; slot <= MissionManager::getInstance()->getSpotMissionNum(); ++slot)
         askForOrder(slot, Urgency::spotOrder);
-    if (isStoryOver) askForOrder(storyOrder(), Urgency::spotOrder);
-}
-
-int Needs::storyOrder() {
-    return MissionManager::getInstance()->getIsAllMainMissionCleared() ? MissionManager::extraMission
-                                                                       : MissionManager::mainMission;
-}
-
-bool Needs::hasRecipeFor(const Foods& dish) {
-    const RecipeManager& book = *RecipeManager::getInstance();
-    const Recipe* const recipe = book.getRecipeByFoodId(dish.getId());
-    return recipe && book.hasRecipe(recipe->getRecipeId());
+    if (isStoryOver) askForOrder(lookups::storyType(), Urgency::spotOrder);
 }
 
 int Needs::spare(const Foods& food) const { return stock.at(food.getId()); }
@@ -64,7 +53,7 @@ void Needs::askForOrder(int type, Urgency urgency) {
 void Needs::askForNewDishes() {
     for (const Foods* dish : FoodManager::getInstance()->getAllDishes()) {
         const bool isPlanned = std::ranges::count(dishesToCook, dish) > 0;
-        if (dish->isNewForRecipe() && hasRecipeFor(*dish) && !isPlanned)
+        if (dish->isNewForRecipe() && lookups::hasRecipeFor(dish->getId()) && !isPlanned)
             askForOneMore(*dish, Urgency::newDish);
     }
 }
@@ -101,7 +90,7 @@ bool Needs::askFor(const std::vector<Foods::Stuff>& stuffs, Urgency urgency) {
 
 void Needs::askForOneMore(const Foods& food, Urgency urgency) {
     if (!food.isDish()) return ingredients.push_back({&food, urgency});
-    if (!hasRecipeFor(food)) return recipes.push_back({&food, urgency});
+    if (!lookups::hasRecipeFor(food.getId())) return recipes.push_back({&food, urgency});
     if (askFor(food.getStuffs(), urgency)) dishesToCook.push_back(&food);
 }
 

@@ -23,10 +23,6 @@ class Needs {
 
     Needs();
 
-    /// The MissionType of the order that carries the story on.
-    static int storyOrder();
-    static bool hasRecipeFor(const Foods& dish);
-
     // The most urgent first
     std::vector<const Foods*> dishesToCook;  // their ingredients are in stock
     std::vector<Lack> ingredients;

@@ -20,6 +20,7 @@
 #include "game/restaurant/StoveManager.h"
 #include "game/trap/TrapManager.h"
 #include "tests/robot/deciding/Choices.h"
+#include "tests/robot/deciding/Lookups.h"
 #include "tests/robot/deciding/Needs.h"
 
 namespace dov::autoplay {
@@ -89,7 +90,7 @@ Planner::Choice Planner::ofTheTutorial(const Needs& needs) {
 
 Planner::Choice Planner::forTheStory(const Needs& needs) {
     if (isGoalReached() || WorldModeManager::shouldShowWorldEvent()) return GoHome{};
-    const bool isOrderNew = Needs::storyOrder() == MissionManager::mainMission
+    const bool isOrderNew = lookups::storyType() == MissionManager::mainMission
                                 ? player().needReceiveOrderForMainMission()
                                 : player().needReceiveOrderForExtraMission();
     if (isOrderNew) return ReceiveOrder{};
