@@ -6,10 +6,9 @@
 #include <vector>
 
 #include "engine/base/Geometry.h"
+#include "engine/scene/Director.h"
 
 namespace dov {
-
-class Node;
 
 /// Plays as a person would, for scripts and tests: it finds only what can be seen on the screen, and touches
 /// go the way that fingers go. Before it touches anything, it lets a running scene transition end.
@@ -27,6 +26,16 @@ std::vector<Sight> texts();
 std::optional<Sight> find(const std::string& wanted);
 /// The class of the running scene's first layer, without its namespace; empty until it has finished entering.
 std::string scene();
+/// The nodes of a class in the running scene, seen or not, from behind to the front.
+template <class Class>
+std::vector<Class*> all() {
+    std::vector<Class*> found;
+    director().runningScene()->forEachBelow([&](Node& node) {
+        if (auto* const match = dynamic_cast<Class*>(&node)) found.push_back(match);
+    });
+    return found;
+}
+inline Vec2 middleOf(const Node& node) { return node.worldPoint(node.size().center()); }
 
 /// Lets game time pass. False when the condition did not come true in that time.
 void wait(double seconds);

@@ -64,20 +64,15 @@ class GameTest : public testing::Test {
     /// Waits until the scene of that class runs and has finished entering.
     [[nodiscard]] bool reaches(const std::string& scene, double seconds = 10);
 
-    /// The nodes of a class in the running scene, from behind to the front.
     template <class Class>
     static std::vector<Class*> all() {
-        std::vector<Class*> found;
-        director().runningScene()->forEachBelow([&](Node& node) {
-            if (auto* const match = dynamic_cast<Class*>(&node)) found.push_back(match);
-        });
-        return found;
+        return robot::all<Class>();
     }
     template <class Class>
     static Class& the() {
         return *all<Class>().at(0);
     }
-    static Vec2 middleOf(const Node& node) { return node.worldPoint(node.size().center()); }
+    static Vec2 middleOf(const Node& node) { return robot::middleOf(node); }
     template <class Class>
     void tapThe() {
         tap(middleOf(the<Class>()));

@@ -34,8 +34,7 @@ void perform(SweepFloor) {
     for (int round = 0; frontmost<HomeItem>(); ++round) {
         if (round == mostRounds) throw Stuck("the things on the floor can't be picked up");
         std::vector<Vec2> places;
-        for (const HomeItem* item : all<HomeItem>())
-            places.push_back(item->worldPoint(item->size().center()));
+        for (const HomeItem* item : all<HomeItem>()) places.push_back(middleOf(*item));
         for (const Vec2 place : places) robot::drag(bareGround, place, 0.05);
         robot::until([] { return !frontmost<HomeItem>(); }, 2.5);
         ways::settle();

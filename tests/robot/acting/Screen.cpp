@@ -16,8 +16,6 @@ std::string describeScreen() {
     return all;
 }
 
-Vec2 middleOf(const Node& node) { return node.worldPoint(node.size().center()); }
-
 bool isInReach(const Node* node) {
     if (!node) return false;
     const Vec2 point = middleOf(*node);

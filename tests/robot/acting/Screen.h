@@ -22,15 +22,9 @@ struct Stuck : std::runtime_error {
     explicit Stuck(const std::string& why);
 };
 
-/// The nodes of a class in the running scene, from behind to the front.
-template <class Class>
-std::vector<Class*> all() {
-    std::vector<Class*> found;
-    director().runningScene()->forEachBelow([&](Node& node) {
-        if (auto* const match = dynamic_cast<Class*>(&node)) found.push_back(match);
-    });
-    return found;
-}
+using robot::all;
+using robot::middleOf;
+
 /// Null when there is none.
 template <class Class>
 Class* frontmost() {
