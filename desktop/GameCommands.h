@@ -2,7 +2,7 @@
 
 #include <vector>
 
-#include "engine/app/ScriptCommand.h"
+#include "desktop/automation/ScriptCommand.h"
 
 namespace dov {
 

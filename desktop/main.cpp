@@ -6,8 +6,8 @@
 #include "desktop/GameCommands.h"
 #include "desktop/Options.h"
 #include "desktop/Session.h"
+#include "desktop/automation/ScriptPlayer.h"
 #include "engine/app/FrameLoop.h"
-#include "engine/app/ScriptPlayer.h"
 #include "game/debug/DebugOverlays.h"
 
 using namespace dov;
@@ -30,10 +30,9 @@ std::vector<ScriptCommand> commands() {
     return all;
 }
 
-int play(const Options& options) {
+int play(const Options& options, ScriptPlayer& script) {
     if (!std::filesystem::is_directory(std::filesystem::path(options.pack) / "master_data_enc"))
         return say(failed, "There is no asset pack in " + options.pack + "; ./play makes one");
-    ScriptPlayer script(commands());
     if (options.isScript()) {
         setenv("TZ", "JST-9", 1);
         if (!script.load(options.script)) return say(failed, script.problem());
@@ -64,7 +63,11 @@ int main(int argc, char** argv) {
     const std::optional<Options> options = Options::read(argc, argv, problem);
     if (!options) return say(badOptions, problem + "; ./play --help lists the options.");
     try {
-        return play(*options);
+        ScriptPlayer script(commands());
+        const int code = play(*options, script);
+        if (code == played && options->isScript() && !script.hasCleanLog())
+            return say(failed, script.problem());
+        return code;
     } catch (const std::exception& fault) {
         return say(failed, fault.what());
     }

@@ -42,7 +42,7 @@ install_missing() {
     need pkg-config pkg-config
     need ccache ccache
     need mold mold
-    need clang-format clang-format
+    need clang-format-19 clang-format-19
     need node nodejs
     need npm npm
     need openssl openssl

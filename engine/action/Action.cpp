@@ -369,8 +369,7 @@ Act tween(float seconds, float from, float to, std::function<void(float)> show) 
 }
 
 Act delay(float seconds) {
-    return tween(
-        seconds, [](Node&) { return [](float) {}; }, [=] { return delay(seconds); });
+    return tween(seconds, [](Node&) { return [](float) {}; }, [=] { return delay(seconds); });
 }
 
 Act call(std::function<void()> function) {

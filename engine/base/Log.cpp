@@ -3,13 +3,14 @@
 #include <cstdio>
 #include <mutex>
 #include <set>
+#include <vector>
 
 namespace dov::log {
 namespace {
 
 std::mutex guard;
-std::function<void(Level, const std::string&)> currentListener;
-std::set<std::string> said;
+std::vector<const Listener*> listeners;
+std::set<std::string> loggedOnce;
 
 }  // namespace
 
@@ -17,21 +18,26 @@ void write(Level level, const std::string& text) {
     static const char* const names[] = {"", "warning: ", "error: "};
     std::lock_guard lock(guard);
     std::fprintf(stderr, "%s%s\n", names[static_cast<int>(level)], text.c_str());
-    if (currentListener) currentListener(level, text);
+    for (const Listener* listener : listeners) listener->callback(level, text);
 }
 
 void errorOnce(const std::string& text) {
     {
         std::lock_guard lock(guard);
-        if (!said.insert(text).second) return;
+        if (!loggedOnce.insert(text).second) return;
     }
     error(text);
 }
 
-void listen(std::function<void(Level, const std::string&)> listener) {
+Listener::Listener(Callback onLine) : callback(std::move(onLine)) {
     std::lock_guard lock(guard);
-    currentListener = std::move(listener);
-    said.clear();
+    listeners.push_back(this);
+    loggedOnce.clear();
+}
+
+Listener::~Listener() {
+    std::lock_guard lock(guard);
+    std::erase(listeners, this);
 }
 
 }  // namespace dov::log

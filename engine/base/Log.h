@@ -7,17 +7,30 @@ namespace dov::log {
 
 enum class Level { info, warning, error };
 
-/// Writes one line. Warnings are things a player never notices; errors are faults that somebody must mend,
-/// and tests fail when one was logged that they did not expect.
+/// Writes one line to stderr. Warnings are faults that a player doesn't notice. Errors are faults that must
+/// be fixed: any logged error fails a script, the robot, and a test that does not expect it.
 void write(Level level, const std::string& text);
 inline void info(const std::string& text) { write(Level::info, text); }
 inline void warning(const std::string& text) { write(Level::warning, text); }
 inline void error(const std::string& text) { write(Level::error, text); }
 
-/// Errors and warnings that repeat every frame are logged once for each text.
+/// For errors that would repeat every frame: each text is logged once.
 void errorOnce(const std::string& text);
 
-/// Where lines go besides stderr (tests listen here). An empty function removes the listener.
-void listen(std::function<void(Level, const std::string&)> listener);
+/// Receives every logged line for as long as it exists, on the thread that logs. A new listener also makes
+/// `errorOnce` log texts again that it has logged before.
+class Listener {
+  public:
+    using Callback = std::function<void(Level, const std::string&)>;
+
+    explicit Listener(Callback callback);
+    ~Listener();
+    Listener(const Listener&) = delete;
+    Listener& operator=(const Listener&) = delete;
+
+  private:
+    friend void write(Level, const std::string&);
+    const Callback callback;
+};
 
 }  // namespace dov::log

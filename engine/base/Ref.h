@@ -118,8 +118,9 @@ class weak {
 ///     director().post(whileAlive(this, [this] { refresh(); }));
 template <class Owner, class Call>
 auto whileAlive(Owner* owner, Call call) {
-    return [ watched = weak<Owner>(owner), call = std::move(call) ]<class... Args>(
-               Args && ... args) -> void requires std::is_invocable_v<const Call&, Args...> {
+    return [watched = weak<Owner>(owner), call = std::move(call)]<class... Args>(Args&&... args) -> void
+               requires std::is_invocable_v<const Call&, Args...>
+    {
         if (const ref<Owner> held = watched.get()) call(std::forward<Args>(args)...);
     };
 }

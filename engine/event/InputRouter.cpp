@@ -103,7 +103,7 @@ void InputRouter::takeOver(const Touch& touch, const Node& node) {
 }
 
 /// Calls the nodes that claimed this touch, except those that have left the scene since.
-void InputRouter::tell(const Finger& finger, std::function<void(const Touch&)> TouchListener::*what) {
+void InputRouter::tell(const Finger& finger, std::function<void(const Touch&)> TouchListener::* what) {
     const Touch touch = finger.touch;
     for (const weak<Node>& claim : std::vector(finger.claims)) {
         const ref<Node> node = claim.get();

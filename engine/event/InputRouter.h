@@ -52,7 +52,7 @@ class InputRouter {
         std::vector<weak<Node>> claims;
     };
     void collect(Node& node, Vec2 point, std::vector<ref<Node>>& found) const;
-    void tell(const Finger& finger, std::function<void(const Touch&)> TouchListener::*what);
+    void tell(const Finger& finger, std::function<void(const Touch&)> TouchListener::* what);
 
     std::unordered_map<int, Finger> fingers;
     weak<TextReceiver> edited;

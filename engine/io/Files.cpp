@@ -24,7 +24,7 @@ std::string asFolder(std::string folder) {
 }
 
 bool isFile(const std::string& path) {
-    struct stat info {};
+    struct stat info{};
     return stat(path.c_str(), &info) == 0 && S_ISREG(info.st_mode);
 }
 
@@ -98,7 +98,7 @@ std::string read(const std::string& name) {
     if (path.empty()) return bytes;
     std::FILE* file = std::fopen(path.c_str(), "rb");
     if (!file) return bytes;
-    struct stat info {};
+    struct stat info{};
     if (fstat(fileno(file), &info) == 0) bytes.resize(static_cast<size_t>(info.st_size));
     bytes.resize(std::fread(bytes.data(), 1, bytes.size(), file));
     std::fclose(file);

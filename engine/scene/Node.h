@@ -156,7 +156,7 @@ class Node : public Made<Node, Ref> {
     bool isRemoved() const;
     ref<Node> release(Node& child);
     void enterLike(const Node& newParent);
-    void propagate(void (Node::*step)(), bool Node::*state);
+    void propagate(void (Node::*step)(), bool Node::* state);
     void startTicking();
     void endAll();
 

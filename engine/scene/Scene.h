@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/base/ClassName.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Node.h"
 
 namespace dov {
@@ -9,8 +11,8 @@ class Scene : public Made<Scene, Node> {
   public:
     Scene() { setName("Scene"); }
     bool init();
-    /// A scene that holds one layer of the given class: what the game's `createScene` functions return. A
-    /// layer that can't be made gives an empty scene.
+    /// A scene that holds one layer of the given class: what the game's `createScene` functions return. If
+    /// the layer's `init` fails, that is logged as an error and the scene stays empty.
     template <class LayerClass, class... Args>
     static ref<Scene> with(Args&&... args) {
         ref<Scene> scene = Scene::create();
@@ -18,7 +20,10 @@ class Scene : public Made<Scene, Node> {
         // The layer is in place before its `init` runs, so that what it opens there finds it.
         const ref<LayerClass> layer(new LayerClass());
         scene->addChild(layer);
-        if (!layer->init(std::forward<Args>(args)...)) layer->removeFromParent();
+        if (!layer->init(std::forward<Args>(args)...)) {
+            log::error("The scene is empty: the init of " + className(typeid(LayerClass)) + " failed");
+            layer->removeFromParent();
+        }
         return scene;
     }
     /// The scene that `with` is building at this moment, if any.

@@ -1,10 +1,6 @@
 #include "game/app/CrashlyticsUtils.h"
 
-#include <cxxabi.h>
-
-#include <cstdlib>
-#include <memory>
-
+#include "engine/base/ClassName.h"
 #include "engine/java/Java.h"
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
@@ -37,14 +33,6 @@ void CrashlyticsUtils::setUserData() {
     if (!backupId.empty()) setUserID(backupId);
 }
 
-void CrashlyticsUtils::logType(const std::type_info& type) {
-    const std::unique_ptr<char, decltype(&std::free)> name(
-        abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
-    if (!name) return;
-    std::string_view readable = name.get();
-    constexpr std::string_view ours = "dov::";
-    if (readable.starts_with(ours)) readable.remove_prefix(ours.size());
-    setLog(std::string(readable));
-}
+void CrashlyticsUtils::logType(const std::type_info& type) { setLog(className(type)); }
 
 }  // namespace dov

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "engine/base/ClassName.h"
 #include "engine/base/Instance.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Director.h"
@@ -54,6 +55,11 @@ MenuItemFile* hangBelow(Node* panel, const ref<MenuItemFile>& button, float y) {
 }
 
 }  // namespace
+
+void logMissing(const Node* parent, const std::type_info& piece) {
+    log::error(className(piece) +
+               (parent ? " can't be added: its init failed" : " has no parent to be added to"));
+}
 
 NineSlice* nineSlice(Node* parent, const Skin& skin, Size size, Vec2 at) {
     const ref<NineSlice> made = NineSlice::create(skin.file, skin.cut, skin.center, size);

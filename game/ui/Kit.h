@@ -2,6 +2,7 @@
 
 #include <functional>
 #include <string>
+#include <typeinfo>
 
 #include "engine/graphics/NineSlice.h"
 #include "engine/graphics/Sprite.h"
@@ -50,10 +51,13 @@ NineSlice* nineSlice(Node* parent, const Skin& skin, Size size, Vec2 at);
 NineSlice* panel(Node* parent, Size size, const Skin& skin = skins::alert);
 Sprite* picture(Node* parent, const std::string& file, Vec2 at, float scale = 1);
 Sprite* pictureInMiddle(Node* parent, const std::string& file);
-/// Adds a node that was made elsewhere: `kit::add(panel, NewSprite::create(), {372, 132})`.
+/// Logs an error for a piece that `add` can't add.
+void logMissing(const Node* parent, const std::type_info& piece);
+/// Adds a node that was made elsewhere: `kit::add(panel, NewSprite::create(), {372, 132})`. Returns nullptr
+/// and logs an error if there is no parent, or no piece because its `init` failed.
 template <class Piece>
 Piece* add(Node* parent, const ref<Piece>& piece, Vec2 at, int z = 0) {
-    if (!parent || !piece) return nullptr;
+    if (!parent || !piece) return logMissing(parent, typeid(Piece)), nullptr;
     piece->setPosition(at);
     parent->addChild(piece, z);
     return piece;
@@ -130,7 +134,7 @@ struct ButtonLook {
   private:
     // Before its users, or clang takes them for no constants.
     template <class Value>
-    constexpr ButtonLook with(Value ButtonLook::*member, const Value& value) const {
+    constexpr ButtonLook with(Value ButtonLook::* member, const Value& value) const {
         ButtonLook look = *this;
         look.*member = value;
         return look;

@@ -29,8 +29,7 @@ bool PictureMessagePopup::init(const std::string& title, const std::string& body
     const Label* const message =
         kit::text(panel, body, {middle, bodyY + rise}, {.size = look.bodySize, .maxWidth = textWidth});
     if (!look.note.empty()) kit::text(panel, look.note, {middle, message->bounds().y - 12}, noteLook);
-    kit::okButton(
-        panel, {middle, look.buttonY}, [this] { closeAlert(); }, look.button);
+    kit::okButton(panel, {middle, look.buttonY}, [this] { closeAlert(); }, look.button);
 
     if (look.warmGround) {
         dimLayer->setColor(GetPopupBase::groundColor);

@@ -336,8 +336,7 @@ bool TutorialPopup::init(int type) {
     if (!frame) return false;
     FontUtils::shrinkWidthAndHeight(kit::body(frame, lesson->body.localized(), frame->size().center(), 24),
                                     frame->size().width - frameMargin, frame->size().height - frameMargin);
-    kit::okButton(
-        panel, {middle, okY}, [this] { closeAlert(); }, layout.ok);
+    kit::okButton(panel, {middle, okY}, [this] { closeAlert(); }, layout.ok);
     return true;
 }
 

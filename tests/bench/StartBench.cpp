@@ -8,7 +8,7 @@
 
 #include "desktop/GameCommands.h"
 #include "desktop/Session.h"
-#include "engine/app/Robot.h"
+#include "desktop/automation/Robot.h"
 #include "engine/event/InputRouter.h"
 #include "engine/io/Files.h"
 #include "engine/scene/Director.h"

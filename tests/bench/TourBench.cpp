@@ -208,8 +208,7 @@ double memoryAfterTenWalks() {
     return 100 * residentMegabytes() / before;
 }
 
-BENCH(
-    "scene-change", [] { return Tour().longestFrame(); }, 33.0)
+BENCH("scene-change", [] { return Tour().longestFrame(); }, 33.0)
 BENCH("memory-tour-textures", texturesAfterTenWalks, 128.0)
 BENCH("memory-tour-growth", memoryAfterTenWalks, 105.0)
 

@@ -83,7 +83,7 @@ void print(const std::string& what, const Diaries& diaries,
 }
 
 /// What never came counts as the last day.
-void printDay(const std::string& what, const Diaries& diaries, std::map<int, double> Diary::*days,
+void printDay(const std::string& what, const Diaries& diaries, std::map<int, double> Diary::* days,
               int number) {
     print("day of " + what, diaries, [=](const Diary& diary) {
         return (diary.*days).contains(number) ? (diary.*days).at(number) : diary.end;

@@ -4,12 +4,11 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
-#include <mutex>
 
 #include "desktop/Session.h"
+#include "desktop/automation/ErrorWatch.h"
+#include "desktop/automation/Lifecycle.h"
 #include "engine/app/Clock.h"
-#include "engine/app/Lifecycle.h"
-#include "engine/base/Log.h"
 #include "game/progress/FinalGoalManager.h"
 #include "tests/robot/Diary.h"
 #include "tests/robot/acting/Acts.h"
@@ -25,31 +24,15 @@ constexpr int visitSeconds = 600;
 /// From the hour at which the game was first started, which is nine.
 constexpr int visitsOfADay[] = {0, 4 * hour, 9 * hour, 13 * hour};
 
-/// The first error that the game has logged, on whatever thread.
-class ErrorWatch {
-  public:
-    ErrorWatch() {
-        log::listen([this](log::Level level, const std::string& text) {
-            const std::lock_guard lock(guard);
-            if (level == log::Level::error && first.empty()) first = text;
-        });
-    }
-    ~ErrorWatch() { log::listen({}); }
-
-    void check() {
-        const std::lock_guard lock(guard);
-        if (!first.empty()) throw std::runtime_error("the game has logged an error: " + first);
-    }
-
-  private:
-    std::mutex guard;
-    std::string first;
-};
+void check(const ErrorWatch& errors) {
+    const std::string first = errors.first();
+    if (!first.empty()) throw std::runtime_error("the game has logged an error: " + first);
+}
 
 bool isOver() { return FinalGoalManager::didUnlockReward(); }
 
 /// The player leaves early when nothing will be ready before the time is up.
-void visit(Diary& diary, ErrorWatch& errors) {
+void visit(Diary& diary, const ErrorWatch& errors) {
     const int64_t end = deviceClock::seconds() + visitSeconds;
     Planner planner;
     ways::goHome();
@@ -58,7 +41,7 @@ void visit(Diary& diary, ErrorWatch& errors) {
             diary.willDo(*operation);
             std::visit([](auto each) { perform(each); }, *operation);
             diary.update();
-            errors.check();
+            check(errors);
         } else {
             const std::optional<int> seconds = Planner::secondsToWait();
             if (!seconds || deviceClock::seconds() + *seconds >= end) return;
@@ -68,7 +51,7 @@ void visit(Diary& diary, ErrorWatch& errors) {
 }
 
 /// Within a day the game waits in the background; overnight the phone ends it.
-void play(int days, Diary& diary, ErrorWatch& errors) {
+void play(int days, Diary& diary, const ErrorWatch& errors) {
     const int64_t firstMorning = deviceClock::seconds();
     for (int day = 1; day <= days && !isOver(); ++day) {
         diary.beginDay(day);
@@ -109,7 +92,7 @@ int run(std::vector<char*> words) {
         if (!session.start()) throw std::runtime_error("the game does not start");
         robot::wait(1);
         play(days ? std::atoi(days) : aYear, diary, errors);
-        errors.check();
+        check(errors);
         if (!days && !isOver()) throw std::runtime_error("a year was not enough");
         std::printf("The robot has come to %s\n", Diary::standing().c_str());
         std::printf("Days in a row with nothing new: at most %d\n", diary.getLongestLull());

@@ -8,7 +8,6 @@
 #include "engine/app/FrameLoop.h"
 #include "engine/app/Seed.h"
 #include "engine/audio/Audio.h"
-#include "engine/base/Log.h"
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
 #include "engine/java/Java.h"
@@ -18,11 +17,6 @@
 namespace dov::tests {
 
 GameTest::GameTest() : nodesBefore(Node::alive()) {
-    log::listen([this](log::Level level, const std::string& text) {
-        if (level != log::Level::error) return;
-        std::lock_guard lock(guard);
-        errors.push_back(text);
-    });
     GraphicsDevice::set(&device);
     files::setPack(std::getenv("DOVRELIN_PACK"));
     files::setSearchPaths({});
@@ -41,7 +35,6 @@ GameTest::GameTest() : nodesBefore(Node::alive()) {
 GameTest::~GameTest() {
     frameLoop::clear();
     EXPECT_EQ(Node::alive() - nodesBefore, 0) << "nodes are left over: a ref to them is kept somewhere";
-    checkErrors();
     http::answerWith({});
     java::forget();
     audio::close();
@@ -50,18 +43,6 @@ GameTest::~GameTest() {
     setPlatform(Platform::android);
     setTilt({});
     GraphicsDevice::set(nullptr);
-}
-
-void GameTest::checkErrors() {
-    log::listen({});
-    for (const std::string& part : expected) {
-        const auto found = std::find_if(errors.begin(), errors.end(), [&](const std::string& e) {
-            return e.find(part) != std::string::npos;
-        });
-        EXPECT_NE(found, errors.end()) << "no error was logged with: " << part;
-        if (found != errors.end()) errors.erase(found);
-    }
-    for (const std::string& error : errors) ADD_FAILURE() << "an error was logged: " << error;
 }
 
 void GameTest::showNode(const ref<Node>& node) {

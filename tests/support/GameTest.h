@@ -4,14 +4,14 @@
 
 #include <functional>
 #include <map>
-#include <mutex>
 #include <string>
 #include <vector>
 
-#include "engine/app/Robot.h"
+#include "desktop/automation/Robot.h"
 #include "engine/graphics/NullDevice.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Director.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace dov::tests {
@@ -25,8 +25,7 @@ namespace dov::tests {
 ///     }
 ///
 /// It begins on an empty writable folder, in the morning of 15 January 2026 in Japan, with the same random
-/// numbers each time. A test fails when an error was logged that it didn't expect, and when a node is left
-/// over at its end.
+/// numbers each time. A test fails when a node is left over at its end.
 class GameTest : public testing::Test {
   protected:
     static constexpr int64_t startOfClock = 1768435200;  // 9:00 in Japan
@@ -83,24 +82,20 @@ class GameTest : public testing::Test {
 
     /// What the network answers; other addresses don't answer at all.
     void answer(const std::string& url, HttpResponse response) { pages[url] = std::move(response); }
-    /// A text that must be part of a logged error.
-    void expectError(const std::string& part) { expected.push_back(part); }
 
     const std::string& folder() const { return writable.path; }
 
   private:
     void showNode(const ref<Node>& node);
-    void checkErrors();
 
     TemporaryFolder writable;
     NullDevice device;
     std::map<std::string, HttpResponse> pages;
-    std::vector<std::string> expected;
-    std::mutex guard;  // workers log, too
-    std::vector<std::string> errors;
     int nodesBefore;
 };
 
 }  // namespace dov::tests
 
+using dov::tests::expectError;
 using dov::tests::GameTest;
+using dov::tests::takeErrors;

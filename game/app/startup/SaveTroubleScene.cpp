@@ -38,8 +38,7 @@ bool SaveTroubleScene::init(SaveTrouble trouble) {
         LocalizedString("save_trouble_start_body", "セーブデータを開けませんでした。\n") + reasonFor(trouble),
         LocalizedString("save_trouble_end", "終了する")};
     timers().once("alert", 0, [this, texts] {
-        AlertView::showAlert(
-            AlertView::messageBoxTag, texts, [](int) { director().end(); }, this);
+        AlertView::showAlert(AlertView::messageBoxTag, texts, [](int) { director().end(); }, this);
     });
     return true;
 }

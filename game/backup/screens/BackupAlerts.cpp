@@ -79,8 +79,7 @@ void showRestored(bool isBackedUpAgain, Node* layer) {
 
 void showUntoldTransfer(Node* layer) {
     const auto tell = [layer](const std::string& title, const std::string& body) {
-        AlertView::showMessageBox(
-            title, body, [](int) { BackupManager::setUntold(Untold::nothing); }, layer);
+        AlertView::showMessageBox(title, body, [](int) { BackupManager::setUntold(Untold::nothing); }, layer);
     };
     const std::string interrupted = LocalizedString("backup_interrupted_title", "お知らせ");
     switch (BackupManager::getUntold()) {

@@ -41,8 +41,7 @@ bool BackupRestorePopup::init() {
     kit::button(panel, backupLooks::green(482, 30),
                 LocalizedString("backup_restore_popup_ok_aws", "データを引き継ぐ"), {296, 100},
                 [this] { enterBackupId(); });
-    kit::closeButton(
-        panel, [this] { closeAlert(); }, -60);
+    kit::closeButton(panel, [this] { closeAlert(); }, -60);
 
     on(events::backupFinished, [this](int status) { result(status); });
     on(events::signInFailed, [this] { showSignInError(); });

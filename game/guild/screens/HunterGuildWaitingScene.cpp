@@ -178,8 +178,7 @@ void HunterGuildWaitingScene::stop() {
 
 void HunterGuildWaitingScene::endWith(const std::string& title, const std::string& body) {
     stop();
-    AlertView::showMessageBox(
-        title, body, [](int) { director().popScene(); }, this);
+    AlertView::showMessageBox(title, body, [](int) { director().popScene(); }, this);
 }
 
 }  // namespace dov

@@ -46,8 +46,7 @@ bool NewFriendBonusDescPopup::init() {
                               "新しく仲間が増える度に7人目まで\nダイヤ5個プレゼントわん！7人達成で\n"
                               "さらにダイヤ5個プレゼントわん！\n詳しくはヘルプをみてほしいわん！"),
               explanationAt, 24);
-    kit::okButton(
-        panel, okAt, [this] { closeAlert(); }, kit::green(474, 30));
+    kit::okButton(panel, okAt, [this] { closeAlert(); }, kit::green(474, 30));
     return true;
 }
 

@@ -45,8 +45,7 @@ bool PairingNumberEnterPopup::init() {
     numberLabel = kit::text(kit::nineSlice(panel, frameSkin, frameSize, frameAt), "", numberAt,
                             {.size = 40, .color = colors::white, .anchor = kit::leftMiddle});
     addKeys(panel);
-    kit::closeButton(
-        panel, [this] { closeAlert(); }, closeY);
+    kit::closeButton(panel, [this] { closeAlert(); }, closeY);
     return true;
 }
 

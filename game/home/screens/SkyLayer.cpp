@@ -142,9 +142,7 @@ void SkyLayer::countUfoTap() {
     constexpr int swarm = 16;
     ++ufoTapCount;
     if (ufoTapCount < tapsForSwarm) showUFO();
-    if (ufoTapCount == tapsForSwarm)
-        timers().every(
-            "UFO_FEVER", 0.2, [this] { showUFO(); }, swarm, 0.4);
+    if (ufoTapCount == tapsForSwarm) timers().every("UFO_FEVER", 0.2, [this] { showUFO(); }, swarm, 0.4);
 }
 
 void SkyLayer::showAdAirship() {

@@ -39,8 +39,7 @@ bool MenuGooglePlayGamePopup::init() {
                               "Googleアカウントでログインすると、\nスコアや実績の確認などが出来るわん"),
               descriptionPlace, 24)
         ->setSpacing(-1.2f);
-    kit::closeButton(
-        panel, [this] { closeAlert(); }, closeY);
+    kit::closeButton(panel, [this] { closeAlert(); }, closeY);
 
     const auto addScreen = [&](Vec2 at, const std::string& name, const char* icon, void (*open)()) {
         MenuItemFile* const row =

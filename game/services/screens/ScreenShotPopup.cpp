@@ -49,8 +49,7 @@ bool ScreenShotPopup::init(const std::string& imagePath, const std::string& acti
     Sprite* const photo = kit::picture(frame, imagePath, photoPlace);
     photo->setScale(photoSide / std::max({photoSide, photo->size().width, photo->size().height}));
 
-    kit::closeButton(
-        panel, [this] { closeAlert(); }, closeY);
+    kit::closeButton(panel, [this] { closeAlert(); }, closeY);
     kit::button(panel, saveLook, LocalizedString("screen_shot_popup_save", "保存する"), savePlace,
                 [imagePath] { SNSManager::getInstance()->saveImage(imagePath); });
     kit::button(panel, shareLook, LocalizedString("sns_share_l", "シェアする"), sharePlace, [=] {

@@ -58,8 +58,7 @@ bool BeginnerPackBuyPopup::init() {
 
 void BeginnerPackBuyPopup::showAnimation(std::function<void()> closed) {
     PopupBaseLayer::showAnimation(std::move(closed));
-    store.fetchPrices(
-        *contentLayer, [this] { updatePrice(); }, [this] { closeAlert(); });
+    store.fetchPrices(*contentLayer, [this] { updatePrice(); }, [this] { closeAlert(); });
 }
 
 void BeginnerPackBuyPopup::backKey() {

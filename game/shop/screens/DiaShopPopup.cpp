@@ -60,8 +60,7 @@ bool DiaShopPopup::init() {
 
 void DiaShopPopup::showAnimation(std::function<void()> closed) {
     MenuBasePopup::showAnimation(std::move(closed));
-    store.fetchPrices(
-        *contentLayer, [this] { makeView(); }, [this] { closeAlert(); });
+    store.fetchPrices(*contentLayer, [this] { makeView(); }, [this] { closeAlert(); });
 }
 
 void DiaShopPopup::backKey() {

@@ -51,8 +51,7 @@ bool ShopDetailLayer::initWithShopType(ShopType shelf, std::vector<Vec2> slots) 
     setShopSprites();
     pages->addArrows(panel, previousAt, nextAt);
     pages->addDots(panel, dotsAt);
-    kit::closeButton(
-        panel, [this] { closeAlert(); }, closeY);
+    kit::closeButton(panel, [this] { closeAlert(); }, closeY);
     on(events::shopRefresh, [this] { setShopSprites(); });
     return true;
 }

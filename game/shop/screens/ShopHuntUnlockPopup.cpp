@@ -33,8 +33,7 @@ bool ShopHuntUnlockPopup::init(int huntItemId) {
     kit::text(box,
               LocalizedString("shop_hunt_unlock_popup_desc", "新しいハント場所に\nいけるようになったわん！"),
               wordsInBox, {.size = 28, .spacing = -0.8f});
-    kit::okButton(
-        panel, okAt, [this] { closeAlert(); }, kit::green(422, 32));
+    kit::okButton(panel, okAt, [this] { closeAlert(); }, kit::green(422, 32));
     return true;
 }
 

@@ -21,9 +21,7 @@ bool TrapListPopup::init(const char* panelFile, const std::string& title, const 
     kit::title(panel, title, titlePlace, 36);
     kit::body(panel, explanation, explanationPlace, 24);
     kit::list(panel, listFrame, std::move(rows));
-    kit::closeButton(
-        panel, [this] { closeAlert(); }, closeButtonTop)
-        ->setAnchor({0.5f, 1});
+    kit::closeButton(panel, [this] { closeAlert(); }, closeButtonTop)->setAnchor({0.5f, 1});
     return true;
 }
 

@@ -32,8 +32,7 @@ bool TrapRareEventPopup::init(int dia) {
     kit::text(kit::nineSlice(panel, boxSkin, {470, 198}, {297, 346}), format(story, dia), {234, 98},
               {.spacing = -0.65f});
     kit::largeShareButton(panel, {296, 188}, share);
-    kit::okButton(
-        panel, {296, 86}, [this] { closeAlert(); }, kit::green(474));
+    kit::okButton(panel, {296, 86}, [this] { closeAlert(); }, kit::green(474));
     ConfettiLayer::throwOn(*contentLayer, {winSize.width / 2, winSize.height * 0.65f});
     return true;
 }

@@ -29,10 +29,8 @@ bool TrapSelectScene::init() {
         LocalizedString("trap_select_scene_desc", "罠はショップで購入と強化ができるわん"),
         {.height = 190,
          .count = [ids] { return static_cast<int>(ids.size()); },
-         .fill =
-             [ids](Node& row, int index) {
-                 kit::add(&row, TrapSelectCell::create(ids[index]), {300, 92});
-             },
+         .fill = [ids](Node& row,
+                       int index) { kit::add(&row, TrapSelectCell::create(ids[index]), {300, 92}); },
          .tapped = [ids](int index) { install(ids[index]); }});
 }
 

@@ -5,8 +5,8 @@
 #include <cstdlib>
 #include <thread>
 
-#include "engine/base/Log.h"
 #include "engine/io/Files.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace dov {
@@ -106,16 +106,13 @@ TEST_F(Audio, SilenceKeepsIdsAndCounts) {
 
 TEST_F(Audio, AMissingOrBrokenFileIsSilentAndSaidOnce) {
     files::write(folder.path + "broken.wav", "no sound");
-    int errors = 0;
-    log::listen([&](log::Level level, const std::string&) { errors += level == log::Level::error; });
     audio::open(false);
     for (const char* file : {"missing.wav", "missing.wav", "broken.wav"}) {
         EXPECT_EQ(audio::play(file), audio::none);
         EXPECT_EQ(audio::playCount(file), 0);
     }
     EXPECT_EQ(audio::play("broken.wav", true), audio::none);
-    log::listen({});
-    EXPECT_EQ(errors, 2);
+    EXPECT_EQ(tests::takeErrors().size(), 2u);
 }
 
 }  // namespace

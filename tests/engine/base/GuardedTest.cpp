@@ -2,10 +2,10 @@
 
 #include <stdexcept>
 
-#include "engine/base/Log.h"
 #include "engine/event/InputRouter.h"
 #include "engine/scene/Timers.h"
 #include "tests/engine/scene/SceneFixture.h"
+#include "tests/support/LogWatch.h"
 
 namespace dov {
 namespace {
@@ -15,13 +15,7 @@ Event<> bell{"NotifTestBell"};
 /// Throws when its name is called, and counts what comes after it.
 class GuardedTest : public SceneFixture {
   protected:
-    GuardedTest() {
-        log::listen([this](log::Level, const std::string& text) { errors.push_back(text); });
-    }
-    ~GuardedTest() override { log::listen({}); }
-
     static void fail(const char* place) { throw std::runtime_error(place); }
-    std::vector<std::string> errors;
     int went = 0;
 };
 
@@ -59,7 +53,7 @@ TEST_F(GuardedTest, AFaultOfTheGameEndsOnlyItsOwnCall) {
     director().replaceScene(next);
     steps(1);
     EXPECT_TRUE(healthy->isRunning());
-    EXPECT_EQ(errors.size(), 7U) << "each is said once";
+    EXPECT_EQ(tests::takeErrors().size(), 7U) << "each is said once";
 }
 
 }  // namespace

@@ -1,10 +1,10 @@
 #include "engine/base/Format.h"
-#include "engine/base/Log.h"
 #include "engine/graphics/NineSlice.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/io/Files.h"
 #include "tests/engine/scene/SceneFixture.h"
 #include "tests/support/Drawn.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace dov {
@@ -21,8 +21,6 @@ class PicturesTest : public SceneFixture {
 };
 
 TEST_F(PicturesTest, AMissingOneGivesNothingAndIsSaidOnce) {
-    std::vector<std::string> errors;
-    log::listen([&](log::Level, const std::string& text) { errors.push_back(text); });
     files::write(folder.path + "torn.png", "\x89PNG\r\n\x1a\n and no more");
     for (int i = 0; i < 2; ++i) {
         for (const std::string& file : {std::string("missing.png"), folder.path + "torn.png"}) {
@@ -33,8 +31,7 @@ TEST_F(PicturesTest, AMissingOneGivesNothingAndIsSaidOnce) {
     const ref<Sprite> sprite = Sprite::create(write("good.png", 10, 20));
     EXPECT_FALSE(sprite->setPicture("missing.png"));
     EXPECT_EQ(sprite->size(), (Size{10, 20}));
-    log::listen({});
-    EXPECT_EQ(errors.size(), 2U);
+    EXPECT_EQ(tests::takeErrors().size(), 2U);
 }
 
 TEST_F(PicturesTest, AreKeptWhileTheyAreShownAndReadAgainOnDemand) {

@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/base/Log.h"
 #include "engine/io/Files.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace dov {
@@ -45,15 +45,12 @@ TEST_F(SettingsFile, ConvertsBetweenNumbersAndFlags) {
 }
 
 TEST_F(SettingsFile, SetsABrokenFileAsideAndSaysSo) {
-    int errors = 0;
-    log::listen([&](log::Level level, const std::string&) { errors += level == log::Level::error; });
     kept.load();
-    EXPECT_EQ(errors, 0) << "a first start has no file";
+    EXPECT_TRUE(tests::takeErrors().empty()) << "a first start has no file";
     const std::string path = folder.path + "settings.xml";
     ASSERT_TRUE(files::write(path, "<plist><dict><key>coins</key><integer>12"));
     kept.load();
-    log::listen({});
-    EXPECT_EQ(errors, 1);
+    EXPECT_EQ(tests::takeErrors().size(), 1u);
     EXPECT_TRUE(kept.all().empty());
     EXPECT_FALSE(files::exists(path));
     EXPECT_TRUE(files::exists(path + ".broken"));
@@ -62,6 +59,7 @@ TEST_F(SettingsFile, SetsABrokenFileAsideAndSaysSo) {
 TEST_F(SettingsFile, KeepsItsValuesWhenTheFileCannotBeWritten) {
     kept.set("key", 1);
     files::setWritableFolder(folder.path + "gone");
+    tests::expectError("The settings could not be written");
     EXPECT_FALSE(kept.flush());
     EXPECT_EQ(kept.getInt("key"), 1);
     files::setWritableFolder(folder.path);

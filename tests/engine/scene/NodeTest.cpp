@@ -168,8 +168,7 @@ TEST_F(NodeTest, TimersKeepTheirPaceAndReplaceTheirKey) {
     int few = 0;
     float passed = 0;
     node->timers().every("fast", 0.02, [&] { ++fast; });
-    node->timers().every(
-        "few", 0.1, [&](float seconds) { passed += seconds, ++few; }, 3, 0.5);
+    node->timers().every("few", 0.1, [&](float seconds) { passed += seconds, ++few; }, 3, 0.5);
     node->timers().once("replaced", 0.1, [] { ADD_FAILURE(); });
     node->timers().once("replaced", 0.1, [] {});
     steps(60);

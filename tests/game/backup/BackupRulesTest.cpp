@@ -222,7 +222,7 @@ TEST_F(BackupRules, NothingIsUploadedOfASaveThatCannotBeReadWhole) {
 
 TEST_F(BackupRules, ABadPayloadChangesNothing) {
     const BackupPayload good = backupFromElsewhere();
-    const auto with = [&](std::string BackupPayload::*member, const std::string& bytes) {
+    const auto with = [&](std::string BackupPayload::* member, const std::string& bytes) {
         BackupPayload payload = good;
         payload.*member = bytes;
         return payload.toJson();
@@ -271,7 +271,7 @@ TEST_F(BackupRules, SettingsThatCouldNotBeWrittenFollowAtTheNextLaunch) {
     const BackupPayload payload = backupFromElsewhere();
     const std::string obstacle = folder() + "settings.xml.part";
     std::filesystem::create_directory(obstacle);
-    log::listen({});
+    expectError("The settings could not be written");
     EXPECT_EQ(saveTransfer::restore(payload), saveTransfer::Outcome::done);
     frameLoop::clear();
     std::filesystem::remove(obstacle);

@@ -7,6 +7,7 @@
 #include "engine/io/Settings.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/UserData.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -122,6 +123,7 @@ TEST_F(Storehouse, AStockThatCannotBeReadIsNotTakenForNone) {
     food(501).updateNum(7);
     food(501).dismissNewFlagForNote();  // forgets the copy
     SQLiteBase::open().execute("alter table foods rename to hidden");
+    tests::expectError("no such table: foods");
     EXPECT_EQ(food(501).getOwnNum(), 0);
     SQLiteBase::open().execute("alter table hidden rename to foods");
     EXPECT_EQ(food(501).increaseNum(1), 8);

@@ -11,6 +11,7 @@
 #include "game/core/save/EncryptSQLite.h"
 #include "game/progress/TutorialManager.h"
 #include "game/progress/UnlockManager.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -42,11 +43,7 @@ std::vector<std::string> schema() {
 }
 
 struct OldSave : testing::Test {
-    OldSave() {
-        log::listen([this](log::Level level, const std::string&) { errors += level == log::Level::error; });
-        current = schema();
-    }
-    ~OldSave() override { log::listen({}); }
+    OldSave() { current = schema(); }
 
     void age(const std::string& version) {
         bool isLacking = false;
@@ -61,7 +58,6 @@ struct OldSave : testing::Test {
     static void update() { SystemData::create()->initData(); }
     static std::string version() { return SystemData::create()->getDBVersion(); }
 
-    int errors = 0;
     TestSave save;
     std::vector<std::string> current;
     UserData& player = *UserData::getInstance();
@@ -80,7 +76,6 @@ TEST_F(OldSave, OfEveryVersionArrivesAtThePresentSchema) {
         update();
         EXPECT_FALSE(SystemData::create()->needShowUpdatePopup());
     }
-    EXPECT_EQ(errors, 0);
 }
 
 TEST_F(OldSave, ANewOrUnknownOneOnlyGetsTheVersion) {
@@ -135,6 +130,7 @@ TEST_F(OldSave, IsNotTakenForANewOneWhenItsVersionCannotBeRead) {
     age("3.0.0.2");
     {
         const UnreadableTable texts("system_data");
+        tests::expectError("integer overflow");
         update();
     }
     EXPECT_EQ(version(), "3.0.0.2");
@@ -161,6 +157,7 @@ TEST_F(OldSave, AFailedStepLeavesItUsableAndIsTriedAgain) {
         const bool didFail = ShakeQL::didFailWrite();
         ShakeQL::failWrite(0);
         if (!didFail) break;
+        tests::takeErrors();
         // What the version promises is there, and what the later ones bring is not.
         bool isLacking = false;
         for (const auto& [name, less] : versions) {

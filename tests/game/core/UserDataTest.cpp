@@ -7,6 +7,7 @@
 #include "game/core/Events.h"
 #include "game/core/UserDataExtra.h"
 #include "game/shop/ShopManager.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -105,6 +106,7 @@ TEST_F(Player, NothingIsBuiltOnAValueThatCannotBeRead) {
         EXPECT_FALSE(player.increaseCoin(1, 1, false));
         player.updateHomeId(2);
         EXPECT_FALSE(extra->acquireCollaboRewardTicket2());
+        EXPECT_FALSE(tests::takeErrors().empty());
     }
     EXPECT_EQ(player.getTicket(), 3);
     EXPECT_EQ(player.getCoin(), 50);

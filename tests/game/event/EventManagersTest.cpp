@@ -46,11 +46,8 @@ TEST_F(EventManagers, TheFarmerHasAFieldForEveryRankAndDrawsAmongThoseOfOne) {
 
 TEST_F(EventManagers, AHarvestIsStoredWholeOrNotAtAll) {
     given({"foods 501 2"});
-    failEachWrite(
-        [] {
-            VegeBonusManager::storeHarvest({{501, 3}, {510, 1}});
-        },
-        [] { return stockOf(501) == 2; });
+    failEachWrite([] { VegeBonusManager::storeHarvest({{501, 3}, {510, 1}}); },
+                  [] { return stockOf(501) == 2; });
     EXPECT_EQ((std::pair{stockOf(501), stockOf(510)}), (std::pair{5, 1}));
 }
 

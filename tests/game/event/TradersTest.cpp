@@ -145,11 +145,8 @@ TEST_F(Traders, GiftAndBasketAreEachStoredWholeOrNotAtAll) {
     given({"foods 501..503 9"});
     int announced = 0;
     const Listener listener = events::foodExchangeSetGivenFoods.listen([&] { ++announced; });
-    failEachWrite(
-        [&] {
-            vegetables.setExchangeData({{501, 9}, {502, 6}, {503, 3}});
-        },
-        [&] { return announced == 0 && stockOf(501) == 9; });
+    failEachWrite([&] { vegetables.setExchangeData({{501, 9}, {502, 6}, {503, 3}}); },
+                  [&] { return announced == 0 && stockOf(501) == 9; });
     EXPECT_EQ(announced, 1);
 
     FoodList basket;

@@ -27,7 +27,7 @@ TEST_F(OfferWall, PaysAndTellsOnceAfterASceneChange) {
     show(Scene::create());
     director().replaceScene(FadeTransition::create(1.5f, Scene::create()));
     frame(2);
-    log::listen([&](log::Level, const std::string& text) { messages.push_back(text); });
+    const log::Listener listener([&](log::Level, const std::string& text) { messages.push_back(text); });
     wall.earnCurrency(30);
     wall.earnCurrency(12);
     EXPECT_EQ(player.getDiamond(), before + 42);
@@ -35,7 +35,6 @@ TEST_F(OfferWall, PaysAndTellsOnceAfterASceneChange) {
     EXPECT_TRUE(messages.empty());
     wall.earnCurrency(1);  // before the waiting message is due
     wait(5);
-    log::listen({});
     EXPECT_EQ(messages, std::vector<std::string>{"ダイヤ獲得: Tapjoyでダイヤ43個を獲得したよ！"});
     EXPECT_EQ(spent(), 3);
 }

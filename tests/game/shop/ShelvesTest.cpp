@@ -130,7 +130,7 @@ TEST_F(Shelves, LeaveOutRowsWhoseGoodsTheGameDoesNotHave) {
         row.columns[column] = "777";
     const auto isSold = [](const ShopContent& goods) { return goods.isOnShelf() || goods.isForSale(); };
     int lines = 0;
-    log::listen(
+    const log::Listener listener(
         [&](log::Level, const std::string& line) { lines += line.find(".json: id 9 ") != line.npos; });
     EXPECT_FALSE(isSold(recordOf<ShopFood>(row)));
     EXPECT_FALSE(isSold(recordOf<ShopHunt>(row)));
@@ -141,7 +141,6 @@ TEST_F(Shelves, LeaveOutRowsWhoseGoodsTheGameDoesNotHave) {
     EXPECT_FALSE(isSold(recordOf<ShopCoin>(row))) << "it has no price for any home";
     row.columns["price_0"] = "5";
     EXPECT_FALSE(isSold(recordOf<ShopCoin>(row))) << "it holds no coins";
-    log::listen({});
     EXPECT_EQ(lines, 8) << "each is named in the log";
 }
 

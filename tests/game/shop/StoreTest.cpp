@@ -58,11 +58,7 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
     };
     const Case cases[] = {
         {"nobody asked", [&] { store.purchaseAnswered(true); }, 0, 0, 0, 0, ""},
-        {"cancelled",
-         [&] {
-             answered(small, {false, true});
-         },
-         0, 0, 0, 0, "failed "},
+        {"cancelled", [&] { answered(small, {false, true}); }, 0, 0, 0, 0, "failed "},
         {"unknown product", [&] { answered("other", {true}), store.restore("other"), store.restore(""); }, 0,
          0, 0, 0, "failed "},
         {"restored twice", [&] { store.restore(large), store.restore(large); }, 2000, 0, 1, 0, ""},
@@ -71,11 +67,7 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
              answered(small, {}), store.restore(small), store.purchaseAnswered(true), store.restore(small);
          },
          20, 20, 1, 1, "complete "},
-        {"answered twice",
-         [&] {
-             answered(small, {true, true});
-         },
-         20, 20, 1, 1, "complete "},
+        {"answered twice", [&] { answered(small, {true, true}); }, 20, 20, 1, 1, "complete "},
         {"a late answer is not the next purchase's", [&] { answered(small, {}), answered(large, {true}); },
          20, 20, 1, 1, "complete failed "},
         {"the beginner pack", [&] { answered(pack, {true}); }, 150, 0, 1, 1, "complete "},

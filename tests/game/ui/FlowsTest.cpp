@@ -63,8 +63,7 @@ TEST_F(Flows, AVideoIsStartedOnceAndAgainOnlyAfterItWasMissed) {
     java::answerWith("AdmobManager", "showRewardVideoNative");
     int rewards = 0;
     int misses = 0;
-    VideoOffer video(
-        InterstitialType::HomeBird, [&] { ++rewards; }, [&] { ++misses; });
+    VideoOffer video(InterstitialType::HomeBird, [&] { ++rewards; }, [&] { ++misses; });
     int started = 0;
     for (auto* end : {&events::rewardVideoClosed, &events::rewardVideoError}) {
         video.watch();

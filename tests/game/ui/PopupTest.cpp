@@ -19,9 +19,8 @@ namespace {
 GALLERY("coin_get", [] { return CoinGetPopup::create("ログインボーナス", "コインを100枚もらったわん！"); })
 GALLERY("ticket_get",
         [] { return TicketGetPopup::create("ログインボーナス", "チケットを1枚もらったわん！"); })
-GALLERY("alert_one_button", [] {
-    return AlertView::create(1, AlertView::Texts{"お知らせ", "保存したわん！"}, nullptr);
-})
+GALLERY("alert_one_button",
+        [] { return AlertView::create(1, AlertView::Texts{"お知らせ", "保存したわん！"}, nullptr); })
 GALLERY("alert_two_buttons", [] {
     const AlertView::Texts texts{
         "ダイヤ不足", "ダイヤが足りないよ！\nダイヤショップへ行きますか？\nいまなら\nおまけも\nつくわん！",

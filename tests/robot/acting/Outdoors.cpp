@@ -103,10 +103,8 @@ void perform(DrinkRedcow) {
 void perform(CheckTrap) {
     goToTheTrap();
     robot::tap(trapPlace);
-    await(
-        "what is in the trap", [] { return !TrapManager::didPassedTrapTerm(); }, 30);
-    await(
-        "the trap to be set again", [] { return !ways::answer() && sees("次回チェック"); }, 30);
+    await("what is in the trap", [] { return !TrapManager::didPassedTrapTerm(); }, 30);
+    await("the trap to be set again", [] { return !ways::answer() && sees("次回チェック"); }, 30);
     ways::settle();
 }
 

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/app/Robot.h"
+#include "desktop/automation/Robot.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Scene.h"
 

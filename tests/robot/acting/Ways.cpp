@@ -30,8 +30,7 @@ const std::string answers[] = {"同意する",       "目標達成する", "GET"
 
 void celebrate() {
     press("目標達成する");
-    await(
-        "the celebration", [] { return sees("図鑑にサウンドが"); }, 60);
+    await("the celebration", [] { return sees("図鑑にサウンドが"); }, 60);
     robot::wait(2);
     press("OK");
     await("the home after the celebration", [] { return sees("チケットボーナスまで"); });

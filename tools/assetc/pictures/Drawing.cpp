@@ -98,8 +98,7 @@ class Expander {
 
     std::string filled(const std::string& text, const Scope& scope, const Place& place) {
         if (text.find('{') == std::string::npos) return text;
-        return fillFormulas(
-            text, [&](const std::string& name) { return lookUp(name, scope, place); }, place);
+        return fillFormulas(text, [&](const std::string& name) { return lookUp(name, scope, place); }, place);
     }
 
     Box boxOf(const XmlPiece& root, const Scope& scope) {

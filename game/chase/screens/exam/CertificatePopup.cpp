@@ -52,8 +52,7 @@ bool CertificatePopup::init(const Look& look) {
     kit::text(paper, look.statement, statementPlace, {.size = 22, .color = darkGold, .spacing = -1.1f});
     kit::picture(panel, pictures + "icon_badge.png", badgePlace);
 
-    kit::okButton(
-        panel, okPlace, [this] { okTapped(); }, kit::green(422));
+    kit::okButton(panel, okPlace, [this] { okTapped(); }, kit::green(422));
     ConfettiLayer::throwOn(*contentLayer, {winSize.width / 2, winSize.height * 0.65f});
     return true;
 }

@@ -60,8 +60,7 @@ bool VegeBonusResultPopup::init(const VegeBonusManager::Harvest& harvest) {
     kit::body(box,
               LocalizedString("vege_bonus_result_popup_desc", "どうもありがとうな！\nまたよろしく頼むよ！"),
               boxSize.center(), 25);
-    kit::okButton(
-        panel, okAt, [this] { close(); }, kit::green(422).withCaption({.size = 25, .width = 3}));
+    kit::okButton(panel, okAt, [this] { close(); }, kit::green(422).withCaption({.size = 25, .width = 3}));
     return true;
 }
 

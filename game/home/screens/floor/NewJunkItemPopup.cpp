@@ -43,8 +43,7 @@ bool NewJunkItemPopup::init(int junkItemId) {
             ShareTextManager::getInstance()->getNewJunkItemBonusText(treasure->getName());
         SNSManager::getInstance()->postScreenShot(SNSType::Share, text, "junkitem_first_get");
     });
-    kit::okButton(
-        panel, {middleX, 80}, [this] { closeAlert(); }, kit::blue());
+    kit::okButton(panel, {middleX, 80}, [this] { closeAlert(); }, kit::blue());
     return true;
 }
 

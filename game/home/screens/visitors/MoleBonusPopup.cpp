@@ -32,8 +32,7 @@ bool MoleBonusPopup::tell(const std::string& name, int count, const std::string&
     const std::string body =
         LocalizedString("mole_bonus_popup_result", "もぐらが持ってきてくれた！\n%s×%dゲット！");
     kit::body(panel, format(body, name, count), {269, 198});
-    kit::okButton(
-        panel, {255, 84}, [this] { closeAlert(); }, kit::blue(422));
+    kit::okButton(panel, {255, 84}, [this] { closeAlert(); }, kit::blue(422));
     ConfettiLayer::throwOn(*contentLayer, visibleCenter);
     return true;
 }

@@ -81,17 +81,17 @@ void HuntEventSuccessPopup::changeMeatAnimation() {
     }
     titleLabel->run(fadeOut(fadeTime));
     content->cascadeOpacityToAll();
-    content->run(
-        sequence(fadeOut(fadeTime), call([this] {
-                     showMeatPage();
-                     setMeatDetail();
-                     okButton->setVisible(true);
-                     for (Node* const part : std::initializer_list<Node*>{okButton, titleLabel, content}) {
-                         part->cascadeOpacityToAll();
-                         part->setOpacity(0);
-                         part->run(fadeIn(fadeTime));
-                     }
-                 })));
+    content->run(sequence(fadeOut(fadeTime), call([this] {
+                              showMeatPage();
+                              setMeatDetail();
+                              okButton->setVisible(true);
+                              for (Node* const part :
+                                   std::initializer_list<Node*>{okButton, titleLabel, content}) {
+                                  part->cascadeOpacityToAll();
+                                  part->setOpacity(0);
+                                  part->run(fadeIn(fadeTime));
+                              }
+                          })));
 }
 
 void HuntEventSuccessPopup::moveToSlaughterScene() { circleTo(routes::slaughter(reward), 2.0f); }

@@ -198,8 +198,7 @@ void FinalGoalFinishPopup::showRewardAndButton() {
     reward->run(prepareDropIn(*reward, ease::cubicOut));
 
     Layer* const button = kit::add(this, Layer::create(), raised);
-    kit::okButton(
-        button, okAt, [this] { close(); }, kit::green(484).withSkin(okSkin));
+    kit::okButton(button, okAt, [this] { close(); }, kit::green(484).withSkin(okSkin));
     button->run(sequence(delay(0.5f), prepareDropIn(*button, ease::cubicOut)));
 }
 

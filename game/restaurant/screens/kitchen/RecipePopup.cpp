@@ -38,8 +38,7 @@ bool RecipePopup::init(Stove& stove) {
             CookingItemManager::getInstance()->getCookingItem(static_cast<int>(genre)))
         kit::title(panel, cookware->getCookingName(), titleAt, 36);
     kit::body(panel, LocalizedString("recipe_popup_title", "どの料理をつくるわん？"), subtitleAt, 24);
-    kit::closeButton(
-        panel, [this] { closeAlert(); }, closeY);
+    kit::closeButton(panel, [this] { closeAlert(); }, closeY);
 
     std::vector<const Recipe*> recipes = RecipeManager::getInstance()->getRecipeWithGenre(genre);
     std::ranges::sort(recipes, std::greater(), &Recipe::getRecipeId);

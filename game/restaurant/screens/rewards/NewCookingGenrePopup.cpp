@@ -19,8 +19,7 @@ bool NewCookingGenrePopup::init(CookingGenre genre) {
     const std::string body =
         LocalizedString("new_cooking_genre_popup_body", "新しい料理方法\n「%s」を覚えた！");
     kit::body(panel, format(body, cookware->getCookingName()), {270, 240}, 25);
-    kit::okButton(
-        panel, {270, 80}, [this] { closeAlert(); }, kit::blue());
+    kit::okButton(panel, {270, 80}, [this] { closeAlert(); }, kit::blue());
     return true;
 }
 

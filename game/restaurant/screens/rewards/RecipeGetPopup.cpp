@@ -46,8 +46,7 @@ bool RecipeGetPopup::init(int recipeId, const std::string& title, const std::str
     Node* const box = kit::nineSlice(panel, kit::skins::box("images/common_bonuspopup_getrecipe_bg_item.png"),
                                      {boxWidth, layout.boxHeight}, {width / 2, layout.boxY});
     kit::body(box, message, box->size().center());
-    kit::okButton(
-        panel, {width / 2, layout.okY}, [this] { closeAlert(); }, kit::green(422, 32));
+    kit::okButton(panel, {width / 2, layout.okY}, [this] { closeAlert(); }, kit::green(422, 32));
     return true;
 }
 

@@ -41,10 +41,10 @@ struct Launch : GameTest {
     }
     /// The game says why it doesn't start.
     void expectRefusal(const std::string& reason) {
-        log::listen({});  // every failed call is an error
         EXPECT_FALSE(game().applicationDidFinishLaunching());
         wait(1);
         EXPECT_TRUE(sees(reason));
+        takeErrors();  // every failed call is one
     }
     void leave() {
         game().applicationDidEnterBackground();
@@ -100,7 +100,6 @@ TEST_F(Launch, ASaveThatCannotBeUpdatedIsNotPlayedOn) {
 TEST_F(Launch, TheFirstFailedWriteIsToldOnceUntilOneSucceeds) {
     ASSERT_TRUE(game().applicationDidFinishLaunching());
     show(Scene::with<BaseScene>());
-    log::listen({});
     const auto isToldOfFailure = [&] {
         const BadDisk disk(BadDisk::full);
         EXPECT_FALSE(player().increaseCoin(5, 1, false));
@@ -108,6 +107,7 @@ TEST_F(Launch, TheFirstFailedWriteIsToldOnceUntilOneSucceeds) {
         const bool isTold = sees("セーブできませんでした");
         if (isTold) tap("OK");
         wait(1);
+        EXPECT_FALSE(takeErrors().empty());
         EXPECT_TRUE(transaction([] {})) << "which stores nothing, and so proves nothing";
         return isTold;
     };
@@ -119,8 +119,9 @@ TEST_F(Launch, TheFirstFailedWriteIsToldOnceUntilOneSucceeds) {
 
 TEST_F(Launch, AFailedWriteIsToldAgainWhenItsAlertGoesWithTheScene) {
     ASSERT_TRUE(game().applicationDidFinishLaunching());
-    log::listen({});
     const BadDisk disk(BadDisk::full);
+    for (const char* table : {"userdata", "timedata"})
+        expectError(std::string("disk is full (13) to REPLACE INTO ") + table);
     EXPECT_FALSE(player().increaseCoin(5, 1, false));
     for (int scene = 0; scene < 2; ++scene) {
         show(Scene::with<BaseScene>());

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/app/Robot.h"
+#include "desktop/automation/Robot.h"
 
 /// The fields of the backup's forms, as points of the screen.
 namespace dov::forms {

@@ -210,9 +210,7 @@ TEST_F(CarefulHunts, TheCatchAndWhatWasPickedUpAreOnePayment) {
             HuntEventManager::getInstance()->getRewardChase(1, HuntEventManager::hunting, true,
                                                             HuntEventManager::solo, {vegetable, 2, 1});
         },
-        [&] {
-            return gains() == std::vector{0, 0, 0};
-        });
+        [&] { return gains() == std::vector{0, 0, 0}; });
     EXPECT_EQ(gains(), (std::vector{2 * piecesOfACatch(), 2, 1}));
 }
 

@@ -5,22 +5,18 @@
 
 #include <set>
 
-#include "engine/base/Log.h"
 #include "engine/io/Files.h"
 #include "game/core/DogPowerManager.h"
 #include "game/core/UserData.h"
 #include "game/core/save/SQLiteBase.h"
 #include "tests/support/BadDisk.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
 namespace {
 
 struct SaveFile : testing::Test {
-    SaveFile() {
-        log::listen([this](log::Level level, const std::string&) { errors += level == log::Level::error; });
-    }
-    ~SaveFile() override { log::listen({}); }
     /// Ends the game, so that the file can be changed from outside.
     std::string end() {
         ShakeQL::close();
@@ -28,7 +24,6 @@ struct SaveFile : testing::Test {
     }
     static int coins() { return UserData::getInstance()->getCoin(); }
 
-    int errors = 0;
     TestSave save;
     const std::string path = save.folder.path + "data.db";
     EncryptSQLite& file = *EncryptSQLite::getInstance();
@@ -74,7 +69,6 @@ TEST_F(SaveFile, IsMadeEncryptedWithEveryTable) {
     sqlite3_open(path.c_str(), &stranger);
     EXPECT_EQ(sqlite3_exec(stranger, "select * from userdata", nullptr, nullptr, nullptr), SQLITE_NOTADB);
     sqlite3_close(stranger);
-    EXPECT_EQ(errors, 0);
 }
 
 TEST_F(SaveFile, ADamagedOneIsSetAsideAndTold) {
@@ -93,9 +87,9 @@ TEST_F(SaveFile, ADamagedOneIsSetAsideAndTold) {
         files::write(path, bytes);
         save.restart();
         EXPECT_FALSE(file.wasDamaged());
-        errors = 0;
+        tests::takeErrors();
         EXPECT_NE(coins(), 12345);
-        EXPECT_EQ(errors, 1);
+        EXPECT_EQ(tests::takeErrors().size(), 1u);
         save.restart();
         EXPECT_TRUE(file.wasDamaged()) << "until the player knows";
         file.didTellDamage();
@@ -131,6 +125,7 @@ TEST_F(SaveFile, NoFlippedBitLosesAValueWithoutAWord) {
             bytes[page * pageSize - back] ^= 4;
             files::write(path, bytes);
             const std::vector<int> found = values();
+            EXPECT_EQ(tests::takeErrors().empty(), !file.wasDamaged());
             if (!file.wasDamaged()) {
                 EXPECT_EQ(found, stored);
                 ++kept;
@@ -151,6 +146,7 @@ TEST_F(SaveFile, AGarbledKeyIsNotMadeGoodByANewIndex) {
     std::string bytes = end();
     bytes[pageEnd - 60] ^= 4;
     files::write(path, bytes);
+    tests::expectError("The save is damaged");
     SQLiteBase::open();
     EXPECT_TRUE(file.wasDamaged());
 }
@@ -174,6 +170,7 @@ TEST_F(SaveFile, WhatCouldNotBeReadIsNotRemembered) {
     save::raiseGeneration();
     {
         const BadDisk disk(BadDisk::forbidden);
+        tests::expectError("The save can't be opened");
         EXPECT_EQ(power.getLevel(), 0);
     }
     EXPECT_EQ(power.getLevel(), 4);
@@ -216,7 +213,7 @@ TEST_F(SaveFile, WithoutASeedNothingIsMadeAndTheNextStartTriesAgain) {
     EXPECT_FALSE(table.setValueForKey("a", 1));
     EXPECT_EQ(table.getValueForKey("a", 4), 4);
     EXPECT_FALSE(transaction([] {}));
-    EXPECT_GT(errors, 0);
+    EXPECT_FALSE(tests::takeErrors().empty());
     EXPECT_FALSE(files::exists(path));
     files::setPack(std::getenv("DOVRELIN_PACK"));
     EXPECT_TRUE(table.setValueForKey("a", 1));
@@ -234,6 +231,7 @@ TEST_F(SaveFile, StatementsReadAndBindEveryKind) {
               (std::vector<Row>{{1, "a"}, {3, ""}, {int64_t{1} << 40, odd}}));
     EXPECT_EQ(SQLiteBase::rows<int>("select id from notes where id>?", 3), std::vector<int>{2147483647});
     EXPECT_TRUE(SQLiteBase::rows<int>("select id from notes where id<0").empty());
+    tests::expectError("syntax error");
     try {
         layer.prepare("selec 1");
         ADD_FAILURE();

@@ -6,10 +6,10 @@
 
 #include <filesystem>
 
-#include "engine/base/Log.h"
 #include "engine/io/Files.h"
 #include "game/core/UserData.h"
 #include "game/core/save/EncryptSQLite.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
@@ -69,8 +69,6 @@ void buyRecipes() {
 void beginAnew() { UserData::resetDatabase(); }
 
 TEST(SuddenEnd, LeavesNoTransactionHalfDone) {
-    int errors = 0;
-    log::listen([&](log::Level level, const std::string&) { errors += level == log::Level::error; });
     int startingCoins = 0;
     std::string fresh;
     std::string bought;
@@ -124,11 +122,10 @@ TEST(SuddenEnd, LeavesNoTransactionHalfDone) {
                 ASSERT_EQ(player.getIsInitialized(), 1);
                 ASSERT_EQ(player.getCoin(), startingCoins - price * ownedRecipes());
                 ASSERT_FALSE(EncryptSQLite::getInstance()->wasDamaged());
-                ASSERT_EQ(errors, 0);
+                ASSERT_EQ(tests::takeErrors(), std::vector<std::string>());
             }
         }
     }
-    log::listen({});
     EXPECT_GT(kills, 200);
 }
 

@@ -2,15 +2,14 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/base/Log.h"
 #include "game/core/save/SQLiteBase.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TestSave.h"
 
 namespace dov {
 namespace {
 
 struct Transaction : testing::Test {
-    ~Transaction() override { log::listen({}); }
     TestSave save;
     SQLiteBase table{"userdata"};
 };
@@ -96,15 +95,13 @@ TEST_F(Transaction, ASwallowedFailureUndoesEverything) {
 }
 
 TEST_F(Transaction, AFailedQueryRollsTheTransactionBackToo) {
-    int errors = 0;
-    log::listen([&](log::Level level, const std::string&) { errors += level == log::Level::error; });
     table.setValueForKey("a", 1);
     EXPECT_FALSE(transaction([&] {
         // The fallback is no value to build on.
         const int unknown = SQLiteBase::value<int>(0, "select value from no_such_table");
         table.setValueForKey("a", unknown);
     }));
-    EXPECT_EQ(errors, 1);
+    EXPECT_EQ(tests::takeErrors().size(), 1u);
     EXPECT_EQ(table.getValueForKey("a"), 1);
 }
 
@@ -131,6 +128,7 @@ TEST_F(Transaction, CopiesAreReadAgainAfterARollback) {
 }
 
 TEST_F(Transaction, ATaskThatThrowsDoesNotDropTheOthers) {
+    tests::expectError("Not caught by the game: fault");
     bool isTold = false;
     EXPECT_TRUE(transaction([&] {
         afterCommit([] { throw std::logic_error("fault"); });

@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/base/Log.h"
 #include "engine/io/Files.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace dov {
@@ -19,12 +19,9 @@ TEST(Layout, ReadsWholePointsAndSurvivesABrokenFile) {
     EXPECT_EQ(layout::point(good["popup"]), (Vec2{50, -2}));
     EXPECT_EQ(layout::box(good["shadow"]), Rect(1, 0, 9, 0));
 
-    std::vector<std::string> errors;
-    log::listen([&](log::Level, const std::string& text) { errors.push_back(text); });
     for (const char* name : {"bad.json", "missing.json"})
         EXPECT_EQ(layout::point(layout::read(folder.path + name)["popup"]), Vec2());
-    log::listen({});
-    EXPECT_EQ(errors.size(), 2u);
+    EXPECT_EQ(tests::takeErrors().size(), 2u);
 }
 
 }  // namespace

@@ -5,11 +5,11 @@
 #include <filesystem>
 
 #include "engine/base/Instance.h"
-#include "engine/base/Log.h"
 #include "engine/io/Files.h"
 #include "game/core/tables/MD5.h"
 #include "game/core/tables/MasterTable.h"
 #include "game/core/tables/TextValues.h"
+#include "tests/support/LogWatch.h"
 #include "tests/support/TemporaryFolder.h"
 
 namespace dov {
@@ -79,7 +79,6 @@ struct MasterData : testing::Test {
     ~MasterData() override {
         instances::clear();
         files::setPack("");
-        log::listen({});
     }
     void put(const std::string& name, const std::string& text) {
         const std::string path = folder.path + "master_data_enc/" + md5(name);
@@ -118,24 +117,20 @@ TEST_F(MasterData, GivesRecordsWithTypedMembers) {
 }
 
 TEST_F(MasterData, NamesTheFaultOfATable) {
-    std::vector<std::string> errors;
-    log::listen([&](log::Level level, const std::string& text) {
-        if (level == log::Level::error) errors.push_back(text);
-    });
     for (const char* text : {"", "{}", "[1]", "[{]"}) {
         EXPECT_THROW(ResourceUtils::parseJson(text), std::runtime_error) << text;
         instances::clear();
-        errors.clear();
+        tests::takeErrors();
         put("broken.json", text);
         EXPECT_TRUE(ResourceUtils::getMasterData("broken.json").empty());
+        const std::vector<std::string> errors = tests::takeErrors();
         ASSERT_EQ(errors.size(), 1u);
         EXPECT_NE(errors[0].find("broken.json"), std::string::npos);
     }
-    errors.clear();
     put("tools.json",
         R"([{"id":"2","weight":"1","is_new":"0","parts":""},{"id":"3","is_new":"0","parts":""}])");
     EXPECT_EQ(masterTable<Tool>("tools.json").size(), 2u);
-    EXPECT_EQ(errors, std::vector<std::string>{"tools.json, row 2: there is no column weight"});
+    EXPECT_EQ(tests::takeErrors(), std::vector<std::string>{"tools.json, row 2: there is no column weight"});
 }
 
 }  // namespace

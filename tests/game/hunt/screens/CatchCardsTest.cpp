@@ -131,10 +131,8 @@ TEST_F(CatchCards, TheCutinShowsTheLastWordsForAWhileAndEndsOnce) {
 
 GALLERY("catch_first", [] { return Card::create(richCatch(8), Card::SlowHuntWithRecipe); })
 GALLERY("catch_chased", [] { return Card::create(catchOf(22), Card::SlowHunt); })
-GALLERY(
-    "catch_quick", [] { return Card::create(richCatch(9), Card::QuickHunt); }, 5)
-GALLERY(
-    "catch_meat", [] { return Card::create(richCatch(22), Card::SlaughterMeat); }, 5)
+GALLERY("catch_quick", [] { return Card::create(richCatch(9), Card::QuickHunt); }, 5)
+GALLERY("catch_meat", [] { return Card::create(richCatch(22), Card::SlaughterMeat); }, 5)
 GALLERY(
     "catch_cutin",
     [] {

@@ -68,8 +68,7 @@ GALLERY(
 GALLERY(
     "order_clear_extra",
     [] { return MissionMainClearPopup::create(*MissionManager::getExtraMission(9), extraOrder); }, 6)
-GALLERY(
-    "order_talk", [] { return routes::missionStory(10, false); }, 6)
+GALLERY("order_talk", [] { return routes::missionStory(10, false); }, 6)
 
 class OrderPages : public tests::AtHome {
   protected:

@@ -14,7 +14,7 @@
 namespace dov {
 namespace {
 
-Note withLongest(std::string Note::*text, NoteType type, int record = 0) {
+Note withLongest(std::string Note::* text, NoteType type, int record = 0) {
     Note note = std::ranges::max(NoteManager::getResouces(type), {},
                                  [text](const Note& n) { return (n.*text).size(); });
     if (record > 0) note.record = record;

@@ -69,10 +69,9 @@ class Sharing : public GameTest {
     /// The system's message boxes that are shown meanwhile.
     static int errorBoxesDuring(const std::function<void()>& action) {
         int boxes = 0;
-        log::listen(
+        const log::Listener listener(
             [&](log::Level, const std::string& text) { boxes += text == "エラー: エラーが発生しました"; });
         action();
-        log::listen({});
         return boxes;
     }
     void takePhoto() {

@@ -57,12 +57,10 @@ class Crowd : public Made<Crowd, TalkBaseScene> {
   private:
     std::vector<int> places;
 };
-GALLERY("talk_places_home_left", [] {
-    return Scene::with<Crowd>(TalkBaseScene::homeStage, std::vector{11, 12, 20});
-})
-GALLERY("talk_places_home_right", [] {
-    return Scene::with<Crowd>(TalkBaseScene::homeStage, std::vector{10, 21, 22});
-})
+GALLERY("talk_places_home_left",
+        [] { return Scene::with<Crowd>(TalkBaseScene::homeStage, std::vector{11, 12, 20}); })
+GALLERY("talk_places_home_right",
+        [] { return Scene::with<Crowd>(TalkBaseScene::homeStage, std::vector{10, 21, 22}); })
 GALLERY("talk_places_order_left", [] { return Scene::with<Crowd>(orderStage, std::vector{11, 12, 20}); })
 GALLERY("talk_places_order_right", [] { return Scene::with<Crowd>(orderStage, std::vector{10, 21, 22}); })
 GALLERY("talk_places_butcher_left", [] { return Scene::with<Crowd>(butcherStage, std::vector{11, 12, 20}); })

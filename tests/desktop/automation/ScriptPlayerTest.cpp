@@ -1,4 +1,4 @@
-#include "engine/app/ScriptPlayer.h"
+#include "desktop/automation/ScriptPlayer.h"
 
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
@@ -40,10 +40,11 @@ class PhoneApp : public Application {
 class ScriptPlayerTest : public GameTest {
   protected:
     /// Returns the problem without the file's name, empty when all went well.
+    template <class FirstLayerOfScene = FirstLayer>
     std::string play(const std::string& text) {
         const std::string file = folder() + "script.txt";
         files::write(file, text);
-        show(Scene::with<FirstLayer>());
+        show(Scene::with<FirstLayerOfScene>());
         ScriptPlayer player;
         if (player.load(file) && player.play(nullptr)) return {};
         return player.problem().substr(file.size());
@@ -81,6 +82,41 @@ TEST_F(ScriptPlayerTest, WaitsForScenesAndTransitions) {
     EXPECT_NE(play("tap 400 500\ntap now 400 500\nback now\nexpect scene SecondLayer"), "");
     EXPECT_EQ(play("tap 400 500 until \"奥の\" 2"), "");
     EXPECT_EQ(play("tap 400 500 until scene SecondLayer 2"), "");
+}
+
+/// Throws when it is touched, as a faulty button does.
+class FaultyLayer : public Made<FaultyLayer, Layer> {
+  public:
+    bool init() {
+        touch().began = [](const Touch&) -> bool { throw std::runtime_error("fault"); };
+        return Layer::init();
+    }
+};
+
+TEST_F(ScriptPlayerTest, FailsAtTheLineThatLogsAnError) {
+    EXPECT_EQ(play<FaultyLayer>("wait 1\ntap 400 500\nwait 1"),
+              ":2: the game has logged an error: Not caught by the game: fault");
+    EXPECT_EQ(takeErrors().size(), 1u);
+}
+
+/// Shows how many fingers rest on it.
+class Plate : public Made<Plate, Layer> {
+  public:
+    bool init() {
+        touch().began = [this](const Touch&) { return ++fingers > 0; };
+        touch().ended = [this](const Touch&) { --fingers; };
+        return Layer::init();
+    }
+    std::string shownText() const override { return std::to_string(fingers) + " fingers"; }
+
+  private:
+    int fingers = 0;
+};
+
+TEST_F(ScriptPlayerTest, TouchesWithSeveralFingers) {
+    EXPECT_EQ(play<Plate>("press 1 400 500\npress 2 300 500\nexpect \"2 fingers\"\nlift 1 400 500\n"
+                          "expect \"1 fingers\"\nlift 2 300 500\nexpect \"0 fingers\""),
+              "");
 }
 
 TEST_F(ScriptPlayerTest, MovesThePhonesClock) {

@@ -1,4 +1,4 @@
-#include "engine/app/ScriptPlayer.h"
+#include "desktop/automation/ScriptPlayer.h"
 
 #include <algorithm>
 #include <cctype>
@@ -10,10 +10,10 @@
 #include <functional>
 #include <sstream>
 
+#include "desktop/automation/Lifecycle.h"
+#include "desktop/automation/Robot.h"
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
-#include "engine/app/Lifecycle.h"
-#include "engine/app/Robot.h"
 #include "engine/app/Window.h"
 #include "engine/base/Format.h"
 #include "engine/io/Files.h"
@@ -146,9 +146,8 @@ std::vector<ScriptCommand> ownCommands() {
          }},
         {"tap X Y until \"text\" SECONDS",
          [](const Values& v, Window*) {
-             return unless(tapUntil(
-                               v.point(0), [&] { return isSeen(v.text(2)); }, v.number(3)),
-                           notHere(v.text(2)));
+             return unless(
+                 tapUntil(v.point(0), [&] { return isSeen(v.text(2)); }, v.number(3)), notHere(v.text(2)));
          }},
         {"tap X Y fast until \"text\" SECONDS",
          [](const Values& v, Window*) {
@@ -172,6 +171,16 @@ std::vector<ScriptCommand> ownCommands() {
         {"drag X1 Y1 X2 Y2 SECONDS",
          [](const Values& v, Window*) {
              robot::drag(v.point(0), v.point(2), v.number(4));
+             return std::string();
+         }},
+        {"press N X Y",
+         [](const Values& v, Window*) {
+             robot::press(static_cast<int>(v.number(0)), v.point(1));
+             return std::string();
+         }},
+        {"lift N X Y",
+         [](const Values& v, Window*) {
+             robot::lift(static_cast<int>(v.number(0)), v.point(1));
              return std::string();
          }},
         {"back",
@@ -289,7 +298,13 @@ bool ScriptPlayer::takesPictures() const {
 bool ScriptPlayer::run(const Line& line, Window* window) {
     if (director().hasEnded()) return fail(line.number, "the game has ended");
     const std::string why = line.command->run({line.values}, window);
-    return why.empty() || fail(line.number, why);
+    if (!why.empty()) return fail(line.number, why);
+    return checkLog(line.number);
+}
+
+bool ScriptPlayer::checkLog(int line) {
+    const std::string error = errors.first();
+    return error.empty() || fail(line, "the game has logged an error: " + error);
 }
 
 bool ScriptPlayer::prepare() {

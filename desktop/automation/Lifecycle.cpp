@@ -1,4 +1,4 @@
-#include "engine/app/Lifecycle.h"
+#include "desktop/automation/Lifecycle.h"
 
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"

@@ -1,4 +1,4 @@
-#include "engine/app/Robot.h"
+#include "desktop/automation/Robot.h"
 
 #include "engine/widget/Menu.h"
 #include "tests/support/GameTest.h"

@@ -1,13 +1,10 @@
-#include "engine/app/Robot.h"
-
-#include <cxxabi.h>
+#include "desktop/automation/Robot.h"
 
 #include <algorithm>
-#include <cstdlib>
-#include <memory>
 #include <typeinfo>
 
 #include "engine/app/FrameLoop.h"
+#include "engine/base/ClassName.h"
 #include "engine/event/InputRouter.h"
 #include "engine/scene/Director.h"
 
@@ -136,10 +133,7 @@ std::string scene() {
         shown = child;
         break;
     }
-    const std::unique_ptr<char, decltype(&std::free)> name(
-        abi::__cxa_demangle(typeid(*shown).name(), nullptr, nullptr, nullptr), &std::free);
-    const std::string full = name ? name.get() : "";
-    return full.substr(full.rfind(':') + 1);
+    return className(typeid(*shown));
 }
 
 void wait(double seconds) {
@@ -178,6 +172,18 @@ void tapNow(Vec2 point) { stroke(point, point, tapSeconds); }
 void drag(Vec2 from, Vec2 to, double seconds) {
     letTransitionEnd();
     stroke(from, to, seconds);
+}
+
+void press(int finger, Vec2 point) {
+    letTransitionEnd();
+    InputRouter::get().touchBegan(finger, point);
+    frameLoop::step();
+}
+
+void lift(int finger, Vec2 point) {
+    InputRouter::get().touchMoved(finger, point);
+    InputRouter::get().touchEnded(finger, point);
+    frameLoop::step();
 }
 
 void back() {
