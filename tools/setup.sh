@@ -60,6 +60,7 @@ install_missing() {
     need '/usr/include/litehtml/litehtml.h' liblitehtml-dev
     need '/usr/include/gumbo.h' libgumbo-dev
     need '/usr/include/picojson.h' picojson-dev
+    need '/usr/include/pugixml.hpp' libpugixml-dev
     need '/usr/include/gtest/gtest.h' libgtest-dev
     need '/usr/include/librsvg-2.0/librsvg/rsvg.h' librsvg2-dev
     need '/usr/include/lame/lame.h' libmp3lame-dev

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/graphics/GraphicsDevice.h"
-#include "engine/graphics/HeapReserve.h"
 
 namespace dov {
 
@@ -44,7 +43,6 @@ class GlDevice final : public GraphicsDevice {
     void use(const Program& program) const;
     void apply(const Viewport& port, const Rect& shown);
 
-    HeapReserve reserve;  // first: it fills while the shaders are compiled
     const Program pictures;
     const Program masks;
     const int threshold;

@@ -37,9 +37,9 @@ void Sprite::draw(Canvas& canvas, const Affine& world, Color shown) {
         return;
     }
     if (flippedX) {
-        canvas.picture(*shownNow, world * Affine{-1, 0, 0, 1, box.width, 0}, box, shown, blend);
+        canvas.picture(*shownNow, world * Affine{-1, 0, 0, 1, box.width, 0}, box, shown);
     } else {
-        canvas.picture(*shownNow, world, box, shown, blend);
+        canvas.picture(*shownNow, world, box, shown);
     }
 }
 

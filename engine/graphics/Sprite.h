@@ -23,7 +23,6 @@ class Sprite : public Made<Sprite, Node> {
     bool setPicture(const std::string& file);
     void setPicture(ref<Picture> shown);
     const ref<Picture>& picture() const { return shownNow; }
-    void setBlend(Blend b) { blend = b; }
     void setFlippedX(bool on) { flippedX = on; }
 
     void draw(Canvas& canvas, const Affine& world, Color shown) override;
@@ -31,7 +30,6 @@ class Sprite : public Made<Sprite, Node> {
 
   private:
     ref<Picture> shownNow;
-    Blend blend = Blend::normal;
     bool flippedX = false;
 };
 

@@ -76,11 +76,6 @@ void addSearchPath(const std::string& path) {
     paths.push_back(path);
 }
 
-std::vector<std::string> searchPaths() {
-    std::lock_guard lock(guard);
-    return paths;
-}
-
 std::string find(const std::string& name) {
     if (name.empty()) return {};
     if (isFullPath(name)) return isFile(name) ? name : std::string();

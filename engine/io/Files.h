@@ -16,7 +16,6 @@ void setPack(const std::string& folder);
 /// Replaces the search paths. Relative ones are folders of the pack.
 void setSearchPaths(std::vector<std::string> paths);
 void addSearchPath(const std::string& path);
-std::vector<std::string> searchPaths();
 
 /// The full path of a file, empty when it is nowhere. A full path is returned unchanged if the file exists.
 std::string find(const std::string& name);

@@ -100,10 +100,7 @@ Layer& Director::overlay() {
     return *top;
 }
 
-void Director::end() {
-    ended = true;
-    if (endHandler) endHandler();
-}
+void Director::end() { ended = true; }
 
 void Director::applyChanges() {
     if (changes.empty()) return;

@@ -49,7 +49,6 @@ class Director {
     /// Ends the app after this frame.
     void end();
     bool hasEnded() const { return ended; }
-    void onEnd(std::function<void()> handler) { endHandler = std::move(handler); }
 
     // Time. Stopped animation is the app in the background: no frames, but posted work is done.
     void pause() { paused = true; }
@@ -96,7 +95,6 @@ class Director {
     std::vector<ref<Scene>> scenes;  // the last one runs
     ref<Layer> top;
     std::vector<PendingChange> changes;
-    std::function<void()> endHandler;
     bool hasSceneLeft = false;
     bool paused = false;
     bool animating = true;

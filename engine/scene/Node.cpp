@@ -6,7 +6,6 @@
 #include "engine/base/FrameEnd.h"
 #include "engine/base/Guarded.h"
 #include "engine/graphics/Canvas.h"
-#include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/NodeExtras.h"
 #include "engine/scene/Ticker.h"
@@ -358,29 +357,6 @@ void Node::visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity)
     const auto shownAlpha = static_cast<uint8_t>(std::lround(strength * color_.a));
     if (shownAlpha > 0) draw(canvas, world, {color_.r, color_.g, color_.b, shownAlpha});
     for (; next < all.size(); ++next) all[next]->visit(canvas, world, passedOn);
-}
-
-// Layers
-
-bool Layer::init() {
-    setAnchor({0.5f, 0.5f});
-    setIgnoresAnchor(true);
-    setSize(director().windowSize());
-    return true;
-}
-
-bool ColorLayer::init(Color fill) { return init(fill, director().windowSize()); }
-
-bool ColorLayer::init(Color fill, Size size) {
-    if (!Layer::init()) return false;
-    setSize(size);
-    setColor({fill.r, fill.g, fill.b});
-    setOpacity(fill.a);
-    return true;
-}
-
-void ColorLayer::draw(Canvas& canvas, const Affine& world, Color shown) {
-    canvas.fill(world, {0, 0, size().width, size().height}, shown);
 }
 
 }  // namespace dov

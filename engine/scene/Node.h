@@ -44,7 +44,6 @@ class Node : public Made<Node, Ref> {
     Vec2 anchor() const { return anchor_; }
     void setAnchor(Vec2 fraction);
     /// With `ignored`, the position is that of the lower left corner and the anchor is only the pivot.
-    bool ignoresAnchor() const { return anchorIgnored; }
     void setIgnoresAnchor(bool ignored);
     /// Unscaled.
     const Size& size() const { return size_; }

@@ -1,32 +1,28 @@
 #pragma once
 
-#include <array>
-#include <cstdint>
+#include <memory>
 #include <string>
+
+struct evp_md_ctx_st;
 
 namespace dov {
 
-/// The digest under whose name packed files lie and which stands for ids and passwords.
+/// The MD5 digest. Packed files are stored under the digest of their name, and it also hides ids and
+/// passwords.
 class MD5 {
   public:
-    MD5() = default;
-    explicit MD5(const std::string& text) {
-        update(text);
-        finalize();
-    }
+    MD5();
+    explicit MD5(const std::string& text);
+    ~MD5();
 
     void update(const std::string& bytes);
     void finalize();
     /// 32 lower-case hexadecimal characters; empty before `finalize`.
-    std::string hexdigest() const;
+    std::string hexdigest() const { return digest; }
 
   private:
-    void transform(const uint8_t* block);
-
-    std::array<uint32_t, 4> state{0x67452301, 0xEFCDAB89, 0x98BADCFE, 0x10325476};
-    std::string rest;  // bytes that don't fill a block yet
-    uint64_t length = 0;
-    bool isFinal = false;
+    std::unique_ptr<evp_md_ctx_st, void (*)(evp_md_ctx_st*)> context;  // null after `finalize`
+    std::string digest;
 };
 
 inline std::string md5(const std::string& text) { return MD5(text).hexdigest(); }

@@ -64,7 +64,7 @@ TEST_F(DogAlone, StaysWhereItIsDuringTheTutorial) {
 }
 
 TEST_F(DogAlone, LeavesNothingWhereThereIsNoRoom) {
-    makeEachFind(3);
+    makeEachFind(3, player.getRank());
     OtherParameter::getInstance()->setAutoBonusMaxSaveNum(4);
     dog.setBonusFull();
     EXPECT_EQ(finds(), 4);

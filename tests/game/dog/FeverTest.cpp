@@ -50,7 +50,8 @@ TEST_F(Fever, ThrowsAsMuchAsTheDogHasCharisma) {
 }
 
 TEST_F(Fever, PutsOnTheFloorWhatItShows) {
-    makeEachFind(3);
+    UserData::getInstance()->setRank(5);
+    makeEachFind(3, 5);
     fever.startFever();
     ASSERT_TRUE(until([this] { return ends == 1; }, 6));
     std::map<int, int> shown;

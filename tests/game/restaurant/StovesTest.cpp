@@ -65,6 +65,7 @@ TEST_F(Stoves, AreBoughtOneAfterTheOther) {
         EXPECT_EQ(stoves.levelup(CookingGenre::boil), isForSale);
     }
     EXPECT_EQ(stoves.getStoves(CookingGenre::roast).size(), 3u) << "other genres have their own";
+    EXPECT_EQ(stoves.getPriceForExpand(CookingGenre::roast), 20);
     EXPECT_FALSE(stoves.levelup(CookingGenre::all));
 }
 

@@ -152,24 +152,27 @@ TEST_F(Ads, VideosAreOfferedAgainAfterAWhile) {
     TimeData& times = *TimeData::getInstance();
     const int64_t now = TimeManager::getInstance()->getCurrentTime();
     ads.setHuntpointRecoverTermSec(100);
-    ads.setHuntGameRetryInterval(100);
-    ads.setDiashopRewardAdNextSec(100);
+    ads.setHuntGameRetryInterval(200);
+    ads.setDiashopRewardAdNextSec(300);
     const auto offers = [&](int64_t last) {
         times.setLastHuntPointRecoverVideo(last);
         times.setLastHuntGameRetryVideo(last);
         times.setLastDiaShopAdShown(last);
-        return ads.canShowHuntpointRecoverAd() + ads.canShowHuntGameRetryAd() + ads.canShowDiaShopAd();
+        return std::array{ads.canShowHuntpointRecoverAd(), ads.canShowHuntGameRetryAd(),
+                          ads.canShowDiaShopAd()};
     };
-    EXPECT_EQ(offers(now - 100), 0);
-    EXPECT_EQ(offers(now - 101), 3);
+    EXPECT_EQ(offers(now - 100), (std::array{false, false, false}));
+    EXPECT_EQ(offers(now - 200), (std::array{true, false, false})) << "each has its own interval";
+    EXPECT_EQ(offers(now - 300), (std::array{true, true, false}));
+    EXPECT_EQ(offers(now - 301), (std::array{true, true, true}));
     EXPECT_TRUE(ads.canShowInterstitial(InterstitialType::DiaShop));
 
     AdManager::toggleVideoRewardAds(false);
-    EXPECT_EQ(offers(now - 101), 0) << "the player wants none";
+    EXPECT_EQ(offers(now - 301), (std::array{false, false, false})) << "the player wants none";
     EXPECT_FALSE(ads.canShowInterstitial(InterstitialType::DiaShop));
     EXPECT_TRUE(ads.canShowInterstitial(InterstitialType::HomeMole));
     AdManager::validateRewardAdFlag();
-    EXPECT_EQ(offers(now - 101), 3) << "until the next start";
+    EXPECT_EQ(offers(now - 301), (std::array{true, true, true})) << "until the next start";
 }
 
 }  // namespace

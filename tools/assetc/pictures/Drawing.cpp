@@ -7,7 +7,7 @@
 
 #include "tools/assetc/core/Text.h"
 #include "tools/assetc/pictures/Formula.h"
-#include "tools/assetc/pictures/Xml.h"
+#include "tools/assetc/pictures/SvgFile.h"
 
 namespace dov {
 
@@ -41,8 +41,8 @@ class Expander {
 
     std::string document(const std::string& text, const std::string& path, Size& size, const Values& values) {
         Scope scope{values, {}, {}, path, nullptr};
-        XmlReader xml(text, path);
-        const XmlPiece root = readRoot(xml, path);
+        const SvgFile svg(text, path);
+        const SvgTag root = svg.tagOf(svg.root());
         const Box box = boxOf(root, scope);
         const Size own{static_cast<int>(box.width), static_cast<int>(box.height)};
         if (size == Size{}) size = own;
@@ -51,7 +51,7 @@ class Expander {
         if (size.width <= 0 || size.height <= 0) throw Fault({path, root.line}, "needs width and height");
         scope.values.try_emplace("w", std::to_string(size.width));
         scope.values.try_emplace("h", std::to_string(size.height));
-        const std::string shapes = children(xml, root, scope);
+        const std::string shapes = children(svg, root, scope);
         const std::string width = std::to_string(size.width), height = std::to_string(size.height);
         return "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" "
                "width=\"" +
@@ -74,16 +74,6 @@ class Expander {
         }
     };
 
-    XmlPiece readRoot(XmlReader& xml, const std::string& path) const {
-        XmlPiece piece;
-        while (xml.next(piece))
-            if (piece.kind == XmlPiece::Kind::opening) {
-                if (piece.name != "svg") throw Fault({path, piece.line}, "the first tag has to be <svg>");
-                return piece;
-            }
-        throw Fault({path}, "holds no drawing");
-    }
-
     std::string lookUp(const std::string& name, const Scope& scope, const Place& place) {
         for (const Scope* known = &scope; known; known = known->outer)
             if (const auto found = known->values.find(name); found != known->values.end())
@@ -101,7 +91,7 @@ class Expander {
         return fillFormulas(text, [&](const std::string& name) { return lookUp(name, scope, place); }, place);
     }
 
-    Box boxOf(const XmlPiece& root, const Scope& scope) {
+    Box boxOf(const SvgTag& root, const Scope& scope) {
         const Place place{scope.path, root.line};
         Box box;
         if (const std::string* view = root.attribute("viewBox")) {
@@ -117,7 +107,7 @@ class Expander {
     }
 
     /// The root's own style, which its shapes inherit.
-    std::string opening(const XmlPiece& root, const std::string& more, const Scope& scope) {
+    std::string opening(const SvgTag& root, const std::string& more, const Scope& scope) {
         std::string text = "<g" + more;
         for (const auto& [name, value] : root.attributes)
             if (!aboutFile.contains(name) && !name.starts_with("data-"))
@@ -134,46 +124,41 @@ class Expander {
         return value;
     }
 
-    std::string children(XmlReader& xml, const XmlPiece& root, const Scope& scope) {
+    std::string children(const SvgFile& svg, const SvgTag& root, const Scope& scope) {
         std::string text = opening(root, "", scope);
-        if (!root.isEmpty) copy(xml, scope, text);
+        copy(svg, svg.root(), scope, text);
         return text + "</g>\n";
     }
 
-    void copy(XmlReader& xml, const Scope& scope, std::string& text) {
-        std::vector<std::string> open;
-        for (XmlPiece piece; xml.next(piece);) {
-            const Place place{scope.path, piece.line};
-            if (piece.kind == XmlPiece::Kind::text) {
-                text += filled(piece.name, scope, place);
-            } else if (piece.kind == XmlPiece::Kind::closing) {
-                if (open.empty()) return;
-                if (open.back() != piece.name)
-                    throw Fault(place, "</" + piece.name + "> closes <" + open.back() + ">");
-                open.pop_back();
-                text += "</" + piece.name + ">";
-            } else {
-                for (auto& [name, value] : piece.attributes) value = filled(value, scope, place);
-                if (piece.name == "part" || piece.name == "emoji" || piece.name == "scatter") {
-                    if (!piece.isEmpty) throw Fault(place, "<" + piece.name + "> has to end with />");
-                    if (piece.name == "scatter")
-                        scatter(piece, scope, text);
-                    else
-                        include(piece, scope, text);
-                    continue;
-                }
-                text += "<" + piece.name;
-                for (const auto& [name, value] : piece.attributes)
-                    text +=
-                        " " + name + "=\"" + (name == "id" ? scope.prefix + value : own(value, scope)) + "\"";
-                text += piece.isEmpty ? "/>" : ">";
-                if (!piece.isEmpty) open.push_back(piece.name);
+    void copy(const SvgFile& svg, pugi::xml_node parent, const Scope& scope, std::string& text) {
+        int line = svg.lineOf(parent);
+        for (const pugi::xml_node child : parent) {
+            if (child.type() != pugi::node_element) {
+                text += filled(child.value(), scope, {scope.path, line});
+                continue;
             }
+            SvgTag tag = svg.tagOf(child);
+            line = tag.line;
+            const Place place{scope.path, line};
+            for (auto& [name, value] : tag.attributes) value = filled(value, scope, place);
+            if (tag.name == "part" || tag.name == "emoji" || tag.name == "scatter") {
+                if (child.first_child()) throw Fault(place, "<" + tag.name + "> has to end with />");
+                if (tag.name == "scatter")
+                    scatter(tag, scope, text);
+                else
+                    include(tag, scope, text);
+                continue;
+            }
+            text += "<" + tag.name;
+            for (const auto& [name, value] : tag.attributes)
+                text += " " + name + "=\"" + (name == "id" ? scope.prefix + value : own(value, scope)) + "\"";
+            text += ">";
+            copy(svg, child, scope, text);
+            text += "</" + tag.name + ">";
         }
-        throw Fault({scope.path}, open.empty() ? "</svg> is missing" : "<" + open.back() + "> is not closed");
     }
 
-    void include(const XmlPiece& tag, const Scope& outer, std::string& text) {
+    void include(const SvgTag& tag, const Scope& outer, std::string& text) {
         const Place place{outer.path, tag.line};
         if (++depth > 20) throw Fault(place, "the parts hold each other");
         const std::string* name = tag.attribute(tag.name == "part" ? "name" : "is");
@@ -183,8 +168,8 @@ class Expander {
         if (file.empty() || !content) throw Fault(place, "there is no " + tag.name + " \"" + *name + "\"");
 
         Scope scope{{}, idsIn(*content), "i" + std::to_string(++includes) + "_", reader.shown(file), &outer};
-        XmlReader xml(*content, scope.path);
-        const XmlPiece root = readRoot(xml, scope.path);
+        const SvgFile svg(*content, scope.path);
+        const SvgTag root = svg.tagOf(svg.root());
         for (const auto& [key, value] : root.attributes)
             if (key.starts_with("data-") && !(tag.attribute("inherit") && outer.knows(key.substr(5))))
                 scope.values[key.substr(5)] = filled(value, outer, {scope.path, root.line});
@@ -192,12 +177,12 @@ class Expander {
             if (!placing.contains(key)) scope.values[key] = value;
         const std::string effect = recolouring(tag, place, text);
         text += opening(root, transform(tag, boxOf(root, scope), place) + effect, scope);
-        if (!root.isEmpty) copy(xml, scope, text);
+        copy(svg, svg.root(), scope, text);
         text += "</g>";
         depth--;
     }
 
-    std::string transform(const XmlPiece& tag, const Box& box, const Place& place) const {
+    std::string transform(const SvgTag& tag, const Box& box, const Place& place) const {
         const auto number = [&](const char* name, double otherwise) {
             const std::string* value = tag.attribute(name);
             return value ? readNumber(*value, place) : otherwise;
@@ -222,7 +207,7 @@ class Expander {
     }
 
     /// Changes of colour are a filter over the finished drawing, because it is made of many shades.
-    std::string recolouring(const XmlPiece& tag, const Place& place, std::string& text) {
+    std::string recolouring(const SvgTag& tag, const Place& place, std::string& text) {
         std::string steps;
         const auto step = [&](const std::string& type, const std::string& values) {
             steps += "<feColorMatrix type=\"" + type + "\" values=\"" + values + "\"/>";
@@ -258,7 +243,7 @@ class Expander {
     }
 
     /// Strews a part or an emoji along a line, a little unevenly, the same way at every build.
-    void scatter(const XmlPiece& tag, const Scope& scope, std::string& text) {
+    void scatter(const SvgTag& tag, const Scope& scope, std::string& text) {
         const Place place{scope.path, tag.line};
         const auto pair = [&](const std::string& name, const std::string& otherwise) {
             const std::string* value = tag.attribute(name);
@@ -291,7 +276,7 @@ class Expander {
         std::sort(spots.begin(), spots.end(), [](const Spot& a, const Spot& b) { return a.y < b.y; });
         static const std::set<std::string> ours = {"from", "to", "spread", "count", "seed", "size", "scale"};
         for (const Spot& spot : spots) {
-            XmlPiece piece;
+            SvgTag piece;
             piece.name = tag.attribute("is") ? "emoji" : "part";
             piece.line = tag.line;
             for (const auto& attribute : tag.attributes)

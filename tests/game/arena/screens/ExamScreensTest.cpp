@@ -5,6 +5,7 @@
 #include "game/arena/screens/crossover/CollaboCookingArenaSuccessPopup.h"
 #include "game/arena/screens/wardrobe/CostumeGetPopup.h"
 #include "game/arena/screens/wardrobe/CostumeMenuPopup.h"
+#include "game/arena/screens/wardrobe/CostumeSelectCell.h"
 #include "game/arena/screens/wardrobe/CostumeSelectPopup.h"
 #include "game/core/FoodManager.h"
 #include "game/core/UserDataExtra.h"
@@ -174,6 +175,9 @@ TEST_F(Wardrobe, AnnouncesEachOwedCostumeOnce) {
 
 TEST_F(Wardrobe, WithoutAConfirmedChoiceItJustCloses) {
     open();
+    press("シェフくん");
+    EXPECT_EQ(all<CostumeSelectCell>().size(), CostumeManager::getInstance()->getOwnedChefCostumes().size());
+    press("とじる");
     choose("てんちょー", "もこもこパーカー", "キャンセル");
     press("てんちょー");
     press("いつもの赤いスカーフ");

@@ -327,6 +327,23 @@ TEST_F(SpotOrders, ServingOneUpdatesItsNeighbourAtOnceAndBringsTheNextClient) {
     EXPECT_EQ(all<MissionHowToGetRecipeCutin>().size(), 1u);
 }
 
+TEST_F(SpotOrders, EachShowsTheRecipesOfItsOwnDishes) {
+    openList("foods 1001 0");
+    given({"value spot_mission_2_id 7", "foods 1006 0"});
+    open("restaurant_mission_sub_btn_back.png");
+    open("restaurant_mission_top_btn_sub.png");
+    for (const auto& [slot, dish] : {std::pair{1, 1001}, {2, 1006}}) {
+        tapSpot(slot);
+        wait(0.5);
+        bool isShown = false;
+        the<MissionHowToGetRecipeCutin>().forEachBelow([&](Node& node) {
+            isShown |= node.shownText() == FoodManager::getInstance()->getFood(dish)->getName();
+        });
+        EXPECT_TRUE(isShown) << slot;
+        press("OK");
+    }
+}
+
 TEST_F(SpotOrders, AnOrderThatWalksInCatchesUpWithWhatWasServedMeanwhile) {
     openList("foods 1001 5");
     tapSpot(1);

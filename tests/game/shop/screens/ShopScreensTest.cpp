@@ -307,6 +307,9 @@ TEST_F(Shop, SellsNoFoodIntoAFullStorehouse) {
     press("食材ショップ");
     EXPECT_FALSE(sees("〜 割高な食材"));
     EXPECT_TRUE(sees("食料庫"));
+    press("キャンセル");
+    press("ハントアイテム");
+    EXPECT_EQ(all<ShopDetailLayer>().size(), 1u) << "what needs no room is still sold";
 }
 
 }  // namespace
