@@ -1,12 +1,12 @@
 #include "game/backup/AwsBridgeForBackup.h"
 
+#include "engine/app/Seed.h"
 #include "engine/java/Java.h"
 #include "engine/net/Http.h"
 #include "game/backup/AwsBridge.h"
 #include "game/backup/Events.h"
 #include "game/backup/PendingAnswers.h"
 #include "game/backup/SaveTransfer.h"
-#include "game/core/RandManager.h"
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
 #include "game/core/tables/MD5.h"
@@ -41,9 +41,7 @@ bool AwsBridgeForBackup::hasBackupId() { return !storedId().empty(); }
 
 std::string AwsBridgeForBackup::generateBackupId() {
     std::string id;
-    while (id.size() < idLength)
-        id += idAlphabet[static_cast<size_t>(RandManager::getInstance()->generate(0, 10000)) %
-                         idAlphabet.size()];
+    while (id.size() < idLength) id += idAlphabet[seed::next() % idAlphabet.size()];
     return id;
 }
 

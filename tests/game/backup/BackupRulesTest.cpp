@@ -10,6 +10,7 @@
 #include "game/backup/Events.h"
 #include "game/backup/GooglePlusManager.h"
 #include "game/backup/PendingAnswers.h"
+#include "game/core/RandManager.h"
 #include "game/core/UserData.h"
 #include "game/core/save/EncryptSQLite.h"
 #include "tests/game/backup/Devices.h"
@@ -148,6 +149,15 @@ TEST_F(BackupRules, IdsAreMadeOnceAndGivenUpWhenAllAreTaken) {
         EXPECT_EQ(id.find_first_of("O0"), std::string::npos);
     }
     EXPECT_EQ(SystemData::create()->getBackupIdForAws(), id);
+}
+
+TEST_F(BackupRules, IdsCannotBeDerivedFromTheGamesDice) {
+    const std::mt19937 dice = RandManager::getInstance()->getEngine();
+    for (const auto& draw : {AwsBridge::generateHash, AwsBridgeForBackup::generateBackupId}) {
+        const std::string id = draw();
+        RandManager::getInstance()->setEngine(dice);
+        EXPECT_NE(draw(), id);
+    }
 }
 
 TEST_F(BackupRules, EveryRequestEndsOnceAndOnlyTheNewestHearsIt) {
