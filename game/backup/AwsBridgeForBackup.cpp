@@ -121,9 +121,9 @@ void AwsBridgeForBackup::uploadBackupData(const std::string& url, TextCallback d
 // The way back
 
 void AwsBridgeForBackup::startRestore(const std::string& backupId) {
-    getBackupRestoreURL(backupId, [](const std::string& url) {
-        http::send({.url = url, .longestAnswer = largestPayload}, [](const HttpResponse& response) {
-            if (response.status == httpOk) return saveBackupData(response.body);
+    getBackupRestoreURL(backupId, [backupId](const std::string& url) {
+        http::send({.url = url, .longestAnswer = largestPayload}, [backupId](const HttpResponse& response) {
+            if (response.status == httpOk) return saveBackupData(response.body, backupId);
             (response.status == httpNotFound ? events::backupRestoreIdInvalid
                                              : events::backupRestoreFailedToGetData)
                 .send();
@@ -139,10 +139,10 @@ void AwsBridgeForBackup::getBackupRestoreURL(const std::string& backupId, TextCa
            });
 }
 
-void AwsBridgeForBackup::saveBackupData(const std::string& text) {
+void AwsBridgeForBackup::saveBackupData(const std::string& text, const std::string& backupId) {
     using saveTransfer::Outcome;
     const std::optional<BackupPayload> payload = BackupPayload::fromJson(text);
-    switch (payload ? saveTransfer::restore(*payload) : Outcome::refused) {
+    switch (payload ? saveTransfer::restore(*payload, backupId) : Outcome::refused) {
         case Outcome::done:
             return events::backupRestoreDidFinish.send();
         case Outcome::refused:

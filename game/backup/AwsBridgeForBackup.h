@@ -39,7 +39,7 @@ class AwsBridgeForBackup {
     // The steps of these two
     static void uploadBackupData(const std::string& url, TextCallback done);
     static void getBackupRestoreURL(const std::string& backupId, TextCallback done);
-    static void saveBackupData(const std::string& text);
+    static void saveBackupData(const std::string& text, const std::string& backupId = {});
 
   private:
     static void registerPasswordNative(const std::string& backupId, const std::string& digest, Reply reply);
