@@ -7,6 +7,34 @@
 namespace dov::json {
 namespace {
 
+/// Limits how deeply objects are nested, too: picojson counts arrays only, and deep objects would exhaust the
+/// stack.
+class ParseContext : public picojson::default_parse_context {
+  public:
+    using default_parse_context::default_parse_context;
+
+    bool parse_object_start() {
+        if (!default_parse_context::parse_object_start()) return false;
+        --depths_;
+        return true;
+    }
+    template <class Input>
+    bool parse_array_item(Input& in, size_t) {
+        return parseItem(in, out_->get<picojson::array>().emplace_back());
+    }
+    template <class Input>
+    bool parse_object_item(Input& in, const std::string& key) {
+        return parseItem(in, out_->get<picojson::object>()[key]);
+    }
+
+  private:
+    template <class Input>
+    bool parseItem(Input& in, picojson::value& item) {
+        ParseContext context(&item, depths_);
+        return picojson::_parse(context, in);
+    }
+};
+
 Property convert(const picojson::value& value) {
     if (value.is<bool>()) return {value.get<bool>()};
     if (value.is<double>()) return {value.get<double>()};
@@ -49,12 +77,14 @@ struct ToJson {
 
 Property parse(const std::string& text) {
     picojson::value value;
+    ParseContext context(&value);
+    std::string error;
     try {
-        if (!picojson::parse(value, text).empty()) return {};
+        picojson::_parse(context, text.begin(), text.end(), &error);
     } catch (const std::overflow_error&) {  // a number beyond all bounds
         return {};
     }
-    return convert(value);
+    return error.empty() ? convert(value) : Property();
 }
 
 std::string write(const Property& value) { return std::visit(ToJson(), value.value).serialize(); }

@@ -3,8 +3,9 @@
 #include <cstddef>
 #include <string>
 
-/// What a page may ask of the game. It is laid out within one frame and by recursion, so a page beyond these
-/// would halt the game or end it.
+/// Limits for the size of a page, which is laid out within one frame and by recursion. They stop a page that
+/// has grown too large by mistake, not one that means harm: with unusual styles, a few tags are enough to
+/// hang or crash litehtml. Show only pages of a trusted host.
 namespace dov::web {
 
 inline constexpr size_t longestText = 256 << 10;  // bytes of a page or a style sheet

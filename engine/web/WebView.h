@@ -15,8 +15,8 @@ class Page;
 class PageNode;
 }  // namespace web
 
-/// Shows pages of one host: texts, lists, tables and PNG pictures, without scripts. A page is as wide as the
-/// view and scrolls by finger and wheel.
+/// Shows pages of one trusted host (see Limits.h): texts, lists, tables and PNG pictures, without scripts. A
+/// page is as wide as the view and scrolls by finger and wheel.
 ///
 /// Nothing is fetched from another host or from a file, not even by a redirect. A link within the host opens
 /// here, a secure link to another one in the system's browser, and any other not at all.

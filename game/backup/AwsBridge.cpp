@@ -1,13 +1,12 @@
 #include "game/backup/AwsBridge.h"
 
-#include "engine/app/Clock.h"
+#include "engine/app/Seed.h"
 #include "engine/base/Format.h"
 #include "engine/java/Java.h"
 #include "engine/scene/Director.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/Messages.h"
 #include "game/backup/Events.h"
-#include "game/core/RandManager.h"
 #include "game/core/SystemData.h"
 #include "game/core/tables/MD5.h"
 
@@ -36,8 +35,9 @@ void AwsBridge::registerDeviceIDToDDB(const std::function<void(const std::string
 }
 
 std::string AwsBridge::generateHash() {
-    const int number = RandManager::getInstance()->generate(0, most);
-    return md5(format("%d%d", number, static_cast<int32_t>(deviceClock::seconds())));
+    std::string numbers;
+    for (int i = 0; i < 4; ++i) numbers += std::to_string(seed::next()) + ' ';
+    return md5(numbers);
 }
 
 bool AwsBridge::checkDeviceIdExist(const std::string& deviceId) {

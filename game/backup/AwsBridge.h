@@ -18,6 +18,7 @@ class AwsBridge {
     /// Hands over this device's id, which is made and registered when there is none. If no free one is found,
     /// events::backupDataRegisterError is sent instead.
     static void registerDeviceIDToDDB(const std::function<void(const std::string&)>& done);
+    /// A new id that can't be guessed.
     static std::string generateHash();
     static bool checkDeviceIdExist(const std::string& deviceId);
 

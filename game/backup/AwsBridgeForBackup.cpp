@@ -1,12 +1,12 @@
 #include "game/backup/AwsBridgeForBackup.h"
 
+#include "engine/app/Seed.h"
 #include "engine/java/Java.h"
 #include "engine/net/Http.h"
 #include "game/backup/AwsBridge.h"
 #include "game/backup/Events.h"
 #include "game/backup/PendingAnswers.h"
 #include "game/backup/SaveTransfer.h"
-#include "game/core/RandManager.h"
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
 #include "game/core/tables/MD5.h"
@@ -41,9 +41,7 @@ bool AwsBridgeForBackup::hasBackupId() { return !storedId().empty(); }
 
 std::string AwsBridgeForBackup::generateBackupId() {
     std::string id;
-    while (id.size() < idLength)
-        id += idAlphabet[static_cast<size_t>(RandManager::getInstance()->generate(0, 10000)) %
-                         idAlphabet.size()];
+    while (id.size() < idLength) id += idAlphabet[seed::next() % idAlphabet.size()];
     return id;
 }
 
@@ -123,9 +121,9 @@ void AwsBridgeForBackup::uploadBackupData(const std::string& url, TextCallback d
 // The way back
 
 void AwsBridgeForBackup::startRestore(const std::string& backupId) {
-    getBackupRestoreURL(backupId, [](const std::string& url) {
-        http::send({.url = url, .longestAnswer = largestPayload}, [](const HttpResponse& response) {
-            if (response.status == httpOk) return saveBackupData(response.body);
+    getBackupRestoreURL(backupId, [backupId](const std::string& url) {
+        http::send({.url = url, .longestAnswer = largestPayload}, [backupId](const HttpResponse& response) {
+            if (response.status == httpOk) return saveBackupData(response.body, backupId);
             (response.status == httpNotFound ? events::backupRestoreIdInvalid
                                              : events::backupRestoreFailedToGetData)
                 .send();
@@ -141,10 +139,10 @@ void AwsBridgeForBackup::getBackupRestoreURL(const std::string& backupId, TextCa
            });
 }
 
-void AwsBridgeForBackup::saveBackupData(const std::string& text) {
+void AwsBridgeForBackup::saveBackupData(const std::string& text, const std::string& backupId) {
     using saveTransfer::Outcome;
     const std::optional<BackupPayload> payload = BackupPayload::fromJson(text);
-    switch (payload ? saveTransfer::restore(*payload) : Outcome::refused) {
+    switch (payload ? saveTransfer::restore(*payload, backupId) : Outcome::refused) {
         case Outcome::done:
             return events::backupRestoreDidFinish.send();
         case Outcome::refused:

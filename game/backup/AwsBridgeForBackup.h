@@ -18,6 +18,7 @@ class AwsBridgeForBackup {
 
     // The id under which the save is kept. It lies in the save and travels with it.
     static bool hasBackupId();
+    /// A new id that can't be guessed, because it is enough to reset the password and restore the save.
     static std::string generateBackupId();
     static bool checkBackupIdExist(const std::string& backupId);
     /// Draws, registers and stores a new id and hands it over at once; else sends
@@ -38,7 +39,7 @@ class AwsBridgeForBackup {
     // The steps of these two
     static void uploadBackupData(const std::string& url, TextCallback done);
     static void getBackupRestoreURL(const std::string& backupId, TextCallback done);
-    static void saveBackupData(const std::string& text);
+    static void saveBackupData(const std::string& text, const std::string& backupId = {});
 
   private:
     static void registerPasswordNative(const std::string& backupId, const std::string& digest, Reply reply);

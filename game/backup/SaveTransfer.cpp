@@ -14,6 +14,16 @@ namespace {
 constexpr char settingsRow[] = "restored_settings";
 constexpr char deviceRow[] = "restored_from_device";
 
+/// Whether the open database has the form of a save that this game or an older one has stored. Triggers and
+/// views run SQL of their own, which may never end. With a write-ahead log, later backups would lack what is
+/// still in the log.
+bool isFromGame() {
+    return SQLiteBase::rows<int>("select 1 from sqlite_master where type in ('trigger', 'view')").empty() &&
+           SQLiteBase::value<std::string>("", "pragma journal_mode") != "wal" &&
+           SQLiteBase("userdata").getValueForKey("is_initialized") == 1 &&
+           migrations::isKnown(SystemData::create()->getDBVersion());
+}
+
 }  // namespace
 
 std::optional<BackupPayload> pack() {
@@ -25,11 +35,12 @@ std::optional<BackupPayload> pack() {
     return payload;
 }
 
-Outcome restore(const BackupPayload& payload) {
+Outcome restore(const BackupPayload& payload, const std::string& backupId) {
     if (!UserDefaultManager::getInstance()->canLoad(payload.settings)) return Outcome::refused;
     const Outcome result = EncryptSQLite::getInstance()->restore(payload.database, [&] {
+        if (!isFromGame()) return false;
         const ref<SystemData> incoming = SystemData::create();
-        if (!migrations::isKnown(incoming->getDBVersion())) return false;
+        if (!backupId.empty()) incoming->setBackupIdForAws(backupId);
         incoming->setSystemData(settingsRow, payload.settings);
         incoming->setSystemData(deviceRow, payload.deviceId);
         return true;

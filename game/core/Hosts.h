@@ -10,8 +10,8 @@ namespace dov::hosts {
 
 /// What the operators change without a new release: "/dovrelin/statics/…".
 inline std::string statics = "https://statics.invalid";
-/// The time server.
-inline std::string api = "https://api.invalid";
+/// The time server; a setting of the build.
+extern std::string api;
 /// The rooms of pair hunts. Without an address there are none.
 inline std::string pairHunt;
 

@@ -5,6 +5,7 @@
 
 #include "game/core/FoodManager.h"
 #include "game/core/UserData.h"
+#include "game/home/Events.h"
 #include "game/home/HomeItemId.h"
 #include "game/home/JunkItemManager.h"
 
@@ -65,7 +66,13 @@ bool HomeItemCommiter::commit() {
             give(id, num);
             SQLiteBase::write("update " + table + " set num=num-? where item_id=?", num, id);
         }
+        if (isWalletStale) afterCommit([this] { refreshWallet(); });
     });
+}
+
+void HomeItemCommiter::refreshWallet() {
+    isWalletStale = !pickedUp.empty();
+    events::walletRefresh.send();
 }
 
 void HomeItemCommiter::reset() {

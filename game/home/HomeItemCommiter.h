@@ -26,6 +26,8 @@ class HomeItemCommiter : public Instance<HomeItemCommiter> {
 
     /// Stores it now. What can't be stored waits for the next time.
     bool commit();
+    /// Shows the dia in the wallet that have arrived there; again once they are stored, if they are not yet.
+    void refreshWallet();
     /// The floor is laid out anew: what was not stored lies there again.
     void reset();
 
@@ -33,6 +35,7 @@ class HomeItemCommiter : public Instance<HomeItemCommiter> {
     int pickUp(const std::string& table, int id);
 
     std::map<std::pair<std::string, int>, int> pickedUp;  // how many, by table and id
+    bool isWalletStale = false;
     Timers timers;
 };
 

@@ -20,7 +20,7 @@ class HomeVideoBonusManager : public Instance<HomeVideoBonusManager> {
     bool canGetBonus();
     /// Whether the pause since the last sparrow is over.
     bool didPastTerm() const;
-    /// The player has tapped the sparrow: it counts as a visit, whatever the answer.
+    /// The player has tapped a sparrow: it counts as a visit, whatever the answer.
     static bool saveBonusHistory();
 
     static BonusData getBonusDataRandomly();

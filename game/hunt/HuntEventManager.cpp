@@ -38,6 +38,7 @@ ref<HuntRewardData> rewardOf(const Foods& food, int num) {
 
 HuntEventManager::HuntEventManager()
     : huntingEvents("hunting_events.json"),
+      bigHuntingEvents("hunting_events.json"),
       vegetableEvents("vegetable_events.json"),
       rareEvents("rare_hunt_events.json") {}
 
@@ -122,6 +123,10 @@ HuntingEvent* HuntEventManager::getHuntingEvent(int place) {
     return huntingEvents.find(placeOf(place).getHuntingEventId());
 }
 
+BigHuntingEvent* HuntEventManager::getBigHuntingEvent(int place) {
+    return bigHuntingEvents.find(placeOf(place).getHuntingEventId());
+}
+
 VegetableEvent* HuntEventManager::getVegetableEvent(int place, HuntEventType type) {
     if (type < vegetable1 || type > vegetable3) return nullptr;
     return vegetableEvents.find(placeOf(place).getVegetableEventId(type));
@@ -164,7 +169,7 @@ ref<HuntRewardData> HuntEventManager::getRewardHunting(int place, HuntEventType 
     reward->setTargetId(target.getId());
     reward->setIsBigHunt(isBig);
     reward->setWeight(isBig ? target.getBigWeightRandomly() : target.getNormalWeightRandomly());
-    reward->setBigBonus(isBig ? event.getBonusNum() : 0);
+    reward->setBigBonus(isBig ? getBigHuntingEvent(place)->getBonusNum() : 0);
     reward->setHuntItemBonus(target.getHuntItem()->getBonusNum());
     reward->setSuccessNum(didWinChase ? base : 0);
     reward->setCostumeBonusForQuickHunt(isQuick ? base : 0);

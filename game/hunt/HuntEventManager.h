@@ -53,6 +53,7 @@ class HuntEventManager : public Instance<HuntEventManager> {
     // What there is at a place.
     HuntTarget* getHuntTarget(int place);
     HuntingEvent* getHuntingEvent(int place);
+    BigHuntingEvent* getBigHuntingEvent(int place);
     /// One of the three; null for a hunt that ends in something else.
     VegetableEvent* getVegetableEvent(int place, HuntEventType type);
     std::vector<Foods*> getVegetableEventFoods(int place);
@@ -89,6 +90,7 @@ class HuntEventManager : public Instance<HuntEventManager> {
     static HuntEventType drawEvent(const MapData& place, const HuntItem& tool, bool isVisitorKnown);
 
     Catalogue<HuntingEvent> huntingEvents;
+    Catalogue<BigHuntingEvent> bigHuntingEvents;
     Catalogue<VegetableEvent> vegetableEvents;
     Catalogue<RareHuntEvent> rareEvents;
     std::string pickedItems;

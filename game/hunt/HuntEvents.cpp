@@ -16,8 +16,12 @@ Foods* foodOf(MasterColumns& columns) {
 
 void HuntingEvent::read(MasterColumns& columns) {
     columns("id", id)("hunt_target_id", huntTargetId)("normal_num", normalNum);
-    columns("big_target_bonus", bigTargetBonus);
     food = foodOf(columns);
+}
+
+void BigHuntingEvent::read(MasterColumns& columns) {
+    HuntingEvent::read(columns);
+    columns("big_target_bonus", bonusNum);
 }
 
 void VegetableEvent::read(MasterColumns& columns) {

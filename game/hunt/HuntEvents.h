@@ -17,15 +17,22 @@ class HuntingEvent {
     int getHuntTargetId() const { return huntTargetId; }
     Foods* getFood() const { return food; }
     int getNormalNum() const { return normalNum; }
-    /// More meat when it is a big one.
-    int getBonusNum() const { return bigTargetBonus; }
 
   private:
     int id = 0;
     int huntTargetId = 0;
     Foods* food = nullptr;
     int normalNum = 0;
-    int bigTargetBonus = 0;
+};
+
+/// The same catch when the animal is a big one, which gives more meat.
+class BigHuntingEvent final : public HuntingEvent {
+  public:
+    void read(MasterColumns& columns);
+    int getBonusNum() const { return bonusNum; }
+
+  private:
+    int bonusNum = 0;
 };
 
 /// The old farmer, who gives away one kind of vegetable.

@@ -33,8 +33,9 @@ bool keepPicture(const HttpResponse& response, const std::string& path) {
 void getObject(const std::string& path, std::function<void(const Property&)> use) {
     http::get(hosts::statics + "/dovrelin/statics/" + path,
               [use = std::move(use)](const HttpResponse& response) {
+                  if (response.status != good) return;
                   const Property object = json::parse(response.body);
-                  if (response.status == good && object.isMap()) use(object);
+                  if (object.isMap()) use(object);
               });
 }
 

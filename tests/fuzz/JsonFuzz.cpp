@@ -32,6 +32,8 @@ void readPage(dov::MasterDataRow row) {
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     const std::string text(reinterpret_cast<const char*>(data), size);
     const dov::Property layout = dov::json::parse(text);
+    // Tables always come with the game, so parseJson doesn't limit their nesting.
+    if (std::holds_alternative<std::monostate>(layout.value)) return 0;
     dov::layout::box(layout["shadow"]["default"]);
     for (const dov::Property& curve : layout["bezier_data"].list()) dov::layout::point(curve["end_position"]);
     try {

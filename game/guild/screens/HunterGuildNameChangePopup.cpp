@@ -59,7 +59,7 @@ bool HunterGuildNameChangePopup::init() {
     kit::button(panel, kit::green(224, 30),
                 LocalizedString("hunter_guild_name_change_popup_cancel", "キャンセル"), cancelAt,
                 [this] { closeAlert(); });
-    changeButton = kit::button(panel, kit::blue(224, 30),
+    changeButton = kit::button(panel, kit::blue(224, 30).repeating(),
                                LocalizedString("hunter_guild_name_change_popup_change", "変更する"), changeAt,
                                [this] { changeName(); });
     changeButton->setEnabled(false);
@@ -96,7 +96,6 @@ void HunterGuildNameChangePopup::showError(int code) {
     AlertView::showMessageBox(
         format(LocalizedString("hunter_guild_name_change_popup_error_title_with_code", "エラー:%d"), code),
         reasonFor(code));
-    changeButton->enableTappedFlag();
 }
 
 }  // namespace dov

@@ -19,8 +19,11 @@ TEST(Json, ReadsEveryKindOfValue) {
 }
 
 TEST(Json, AnswersNothingForAnythingElse) {
+    std::string nestedObjects;
+    for (int i = 0; i < 100000; ++i) nestedObjects += "{\"a\":";
     const std::string cases[] = {
-        "", "<html>login</html>", "{\"a\": 1", "{\"a\": 1e999}", std::string(100000, '['), "{a: 1}"};
+        "",      "<html>login</html>", "{\"a\": 1", "{\"a\": 1e999}", std::string(100000, '['), nestedObjects,
+        "{a: 1}"};
     for (const std::string& text : cases)
         EXPECT_EQ(json::parse(text).value.index(), 0u) << text.substr(0, 40);
 }

@@ -10,6 +10,7 @@
 #include "game/backup/Events.h"
 #include "game/backup/GooglePlusManager.h"
 #include "game/backup/PendingAnswers.h"
+#include "game/core/RandManager.h"
 #include "game/core/UserData.h"
 #include "game/core/save/EncryptSQLite.h"
 #include "tests/game/backup/Devices.h"
@@ -150,6 +151,15 @@ TEST_F(BackupRules, IdsAreMadeOnceAndGivenUpWhenAllAreTaken) {
     EXPECT_EQ(SystemData::create()->getBackupIdForAws(), id);
 }
 
+TEST_F(BackupRules, IdsCannotBeDerivedFromTheGamesDice) {
+    const std::mt19937 dice = RandManager::getInstance()->getEngine();
+    for (const auto& draw : {AwsBridge::generateHash, AwsBridgeForBackup::generateBackupId}) {
+        const std::string id = draw();
+        RandManager::getInstance()->setEngine(dice);
+        EXPECT_NE(draw(), id);
+    }
+}
+
 TEST_F(BackupRules, EveryRequestEndsOnceAndOnlyTheNewestHearsIt) {
     const auto ask = [this](const std::string& name) {
         AwsBridgeForBackup::checkBackupIdForAwsExist("ID",
@@ -233,6 +243,9 @@ TEST_F(BackupRules, ABadPayloadChangesNothing) {
     SQLiteBase::open().execute("pragma rekey='another'");
     ShakeQL::close();
     const std::string foreignKey = files::read(folder() + "foreign/data.db");
+    const auto changedBy = [&](const char* sql) {
+        return backupFromElsewhere([&] { SQLiteBase::open().execute(sql); }).toJson();
+    };
     const std::pair<const char*, std::string> cases[] = {
         {"cut text", good.toJson().substr(0, 9000)},
         {"cut database",
@@ -240,7 +253,12 @@ TEST_F(BackupRules, ABadPayloadChangesNothing) {
         {"garbled database", with(&BackupPayload::database, garbled)},
         {"another key", with(&BackupPayload::database, foreignKey)},
         {"cut settings", with(&BackupPayload::settings, good.settings.substr(0, good.settings.size() / 2))},
-        {"newer game", backupFromElsewhere([] { SystemData::create()->setDBVersion("3.1.0"); }).toJson()}};
+        {"newer game", backupFromElsewhere([] { SystemData::create()->setDBVersion("3.1.0"); }).toJson()},
+        {"write-ahead log", changedBy("pragma journal_mode=wal")},
+        {"no player", changedBy("update userdata set value=2 where key='is_initialized'")},
+        {"trigger", changedBy("create trigger t after insert on system_data begin select 1; end")},
+        {"view",
+         changedBy("alter table system_data rename to s; create view system_data as select * from s")}};
     const std::string before = devices::wholeSave();
     for (const auto& [name, text] : cases) {
         SCOPED_TRACE(name);
@@ -256,12 +274,15 @@ TEST_F(BackupRules, ABadPayloadChangesNothing) {
 }
 
 TEST_F(BackupRules, ARestoreLocksTheSourceUnlessThatIsThisDevice) {
-    const std::string text =
-        backupFromElsewhere([] { SystemData::create()->setDBVersion("3.0.0.2"); }).toJson();
+    const std::string text = backupFromElsewhere([] {
+                                 SystemData::create()->setDBVersion("3.0.0.2");
+                                 SystemData::create()->setBackupIdForAws("SOMEBODYELSE");
+                             }).toJson();
     for (const auto& [device, marks] : {std::pair{"source", 0}, {"another", 1}}) {
         SystemData::create()->setBackupId(device);
-        AwsBridgeForBackup::saveBackupData(text);
+        AwsBridgeForBackup::saveBackupData(text, "DOWNLOADED");
         EXPECT_EQ(after(0), "NotifBackupRestoreDidFinish");
+        EXPECT_EQ(SystemData::create()->getBackupIdForAws(), "DOWNLOADED");
         EXPECT_EQ(UserData::getInstance()->getDiamond(), 2000);
         EXPECT_EQ(calls("AwsManager.changeBackupFlag(\"source\", false)"), marks);
     }

@@ -42,6 +42,7 @@ void HomeFloorLayer::putHomeFloorItem() {
     }
     HomeItemCommiter& pickedUp = *HomeItemCommiter::getInstance();
     if (!pickedUp.commit()) pickedUp.reset();
+    pickedUp.refreshWallet();  // for dia that were still on their way to it
 
     int count = 0;
     const auto layOut = [&](const FloorItems& table, HomeItem::HomeItemType type) {

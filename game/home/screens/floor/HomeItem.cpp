@@ -67,7 +67,7 @@ Act HomeItem::wayToItsPlace(int total) {
         const Vec2 wallet = Vec2{screen.right(), screen.top()} + walletFromCorner;
         return sequence(call([] { events::walletShow.send(); }),
                         together(moveTo(0.8f, wallet).ease(ease::in(2)), scaleTo(0.8f, 1)),
-                        call([] { events::walletRefresh.send(); }));
+                        call([] { HomeItemCommiter::getInstance()->refreshWallet(); }));
     }
     if (itemId >= HomeItemId::anyJunkItem)
         return sequence(together(fadeOut(1), moveBy(1, {0, 50})), delay(0.5f));

@@ -43,7 +43,7 @@ void SparrowAnim::startAnimation() {
 void SparrowAnim::onTouchEnded(const Touch&) {
     if (!isTapped || std::exchange(isBusy, true)) return;
     SoundManager::playSESparrow(false);
-    HomeVideoBonusManager::saveBonusHistory();
+    isCounted = isCounted || HomeVideoBonusManager::saveBonusHistory();
     BirdBonusPopup::create([this](bool wantsVideo) { answer(wantsVideo); })->show();
     video.announce();
 }

@@ -19,7 +19,8 @@ class SparrowAnim : public Made<SparrowAnim, Sparrow> {
     void getBonus();
     void moveOut();
 
-    bool isBusy = false;  // from a tap until the video has failed, or for good
+    bool isBusy = false;     // from a tap until the video has failed, or for good
+    bool isCounted = false;  // as one of the day's visits, however often the player taps
     VideoOffer video{InterstitialType::HomeBird, [this] { videoWatched(); }, [this] { isBusy = false; }};
 };
 

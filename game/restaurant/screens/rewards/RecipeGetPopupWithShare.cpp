@@ -39,7 +39,7 @@ bool RecipeGetPopupWithShare::init(int recipe, int huntTarget) {
 void RecipeGetPopupWithShare::share(SNSType type) {
     ShareTextManager& texts = *ShareTextManager::getInstance();
     std::string text = texts.getNewRecipeMovieURL(targetId);
-    if (platform() != Platform::android) {
+    if (text.empty() || platform() != Platform::android) {
         const HuntTarget* const target = HuntTargetManager::getInstance()->getHuntTarget(targetId);
         text = texts.getNewRecipeText(target ? target->getName() : "",
                                       RecipeManager::getInstance()->getRecipe(recipeId)->getName(), text);

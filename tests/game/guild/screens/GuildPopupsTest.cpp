@@ -210,7 +210,13 @@ TEST_F(GuildPopups, OnlyAChangedNicknameIsSentAndOnlyOnce) {
     edit([this] { type("3"); });
     tap("変更する");
     tap("変更する");
-    EXPECT_EQ(timesAsked(R"(updateUserDataNative("me", "シェフくん3", 1, 501, 0))"), 1);
+    constexpr char request[] = R"(updateUserDataNative("me", "シェフくん3", 1, 501, 0))";
+    EXPECT_EQ(timesAsked(request), 1);
+    events::updateUserDataException.send();
+    await("通信中にエラーが発生しました");
+    press("OK");
+    tap("変更する");
+    EXPECT_EQ(timesAsked(request), 2);
 }
 
 TEST_F(GuildPopups, AnotherFoodThatThePlayerHasHadIsSentOnceConfirmed) {

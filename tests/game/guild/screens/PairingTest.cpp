@@ -224,14 +224,14 @@ TEST_F(JvmPairing, ANicknameIsShownOrRefused) {
         close();
     }
     with("nameError", "3", "0", [&] {
-        rename("髙﨑彅☆é%s%d");
+        rename("髙☆é〜−%s%d");
         await("エラー:3");
         expectAlert("不明なエラー");
     });
     EXPECT_EQ(guild().getMyName(), "シェフくん");
     tap("変更する");
     expectAlert("名前を更新しました");
-    EXPECT_TRUE(sees("髙﨑彅☆é%s%"));
+    EXPECT_TRUE(sees("髙☆é〜−%s%"));
     EXPECT_FALSE(sees("1〜8文字"));
 }
 

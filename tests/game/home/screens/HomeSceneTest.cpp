@@ -464,6 +464,27 @@ TEST_F(HomeVisit, ASweepPicksUpEachThingOnceAndLeavingAtOnceLosesNothing) {
     EXPECT_TRUE(all<HomeItem>().empty());
 }
 
+TEST_F(HomeVisit, TheWalletShowsEveryDiaThatIsPickedUp) {
+    HomeFloorItem().increaseItem({HomeItemId::dia, 1});
+    HomeFloorItem().increaseItem({carrot, 5});
+    goHome();
+    int shown = player().getDiamond();
+    Listeners wallet;
+    wallet.on(events::walletRefresh, [&] { shown = player().getDiamond(); });
+    for (int i = 0; i < 6; ++i) {
+        tap(Vec2{333.f + 37 * i, 368});
+        wait(0.4);
+    }
+    wait(1);
+    EXPECT_EQ(shown, 30 + 1);
+
+    HomeFloorItem().increaseItem({HomeItemId::dia, 1});
+    events::dogAutoBonusRefreshed.send();
+    tapThe<HomeItem>();
+    events::dogAutoBonusRefreshed.send();
+    EXPECT_EQ(shown, 30 + 2) << "the floor was laid out again during the flight";
+}
+
 TEST_F(HomeVisit, AThingTappedTwiceCountsOnceAndIsStoredBeforeTheAppSleeps) {
     HomeFloorItem().increaseItem({carrot, 3});
     goHome();

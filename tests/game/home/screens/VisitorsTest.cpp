@@ -85,6 +85,7 @@ TEST_F(HomeVisitors, TheSparrowAsksAgainAfterABrokenVideoAndPaysOnce) {
     tapThe<SparrowAnim>();
     wait(0.5);
     press("GET！");
+    EXPECT_EQ(SQLiteBase::rows<int>("select timestamp from video_reward_history").size(), 1U);
     EXPECT_EQ(player().getDiamond(), 30);
     for (int i = 0; i < 2; ++i) events::rewardVideoFinished.send();
     events::rewardVideoClosed.send();

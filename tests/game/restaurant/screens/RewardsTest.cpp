@@ -89,6 +89,7 @@ TEST_F(FirstMeatTest, OnlyAShareOfTheRecipePaysAndOnlyOnce) {
     EXPECT_EQ(dia(), before) << "A late success of the card's own share";
 
     tap("images/common_share_btn_share.png");
+    EXPECT_EQ(timesAsked("postSNS(\"はじめての"), 1) << "there is no movie to link to";
     events::snsShareSuccess.send();
     events::snsShareSuccess.send();
     EXPECT_EQ(dia(), before + OtherParameter::getInstance()->getNewRecipeGetShareDiaNum());

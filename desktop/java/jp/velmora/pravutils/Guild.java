@@ -44,8 +44,10 @@ final class Guild {
     private static final int MOST_FRIENDS = 7;
     private static final int LONGEST_NAME = 8;
     /** What the friends' fonts can be trusted to show. That leaves out emoji and the rarest kanji. */
-    private static final List<Charset> NAME_CHARSETS =
-            List.of(Charset.forName("windows-31j"), Charset.forName("ISO-8859-1"));
+    private static final List<Charset> NAME_CHARSETS = List.of(
+            Charset.forName("windows-31j"),
+            Charset.forName("Shift_JIS"),  // maps some signs to other characters, such as 〜 and −
+            Charset.forName("ISO-8859-1"));
 
     private static final Cloud members = new Cloud("guild_members");
     private static final Cloud numbers = new Cloud("guild_numbers");
