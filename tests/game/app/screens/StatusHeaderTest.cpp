@@ -212,6 +212,17 @@ TEST_F(StatusHeaderTest, TheNextSceneGoesOnWithWhatWasNotShown) {
     EXPECT_FLOAT_EQ(percent(), 100.f * 3 / player().getNeedExpInGage());
 }
 
+TEST_F(StatusHeaderTest, ASecondRankOfOneGainIsPaidAfterTheGameEndedUnderTheFirstCard) {
+    player().setExp(UserData::getNeedExp(2) - 1);  // the bar fills at once, with all of the gain
+    enter();
+    player().increaseExp(UserData::getNeedExp(3) - player().getExp());
+    ASSERT_TRUE(until([&] { return player().getRank() == 2; }));
+    EXPECT_EQ(player().getExpTmp(), 0);
+    enter();
+    ASSERT_TRUE(until([&] { return player().getRank() == 3; }));
+    EXPECT_TRUE(until([this] { return sees("common_bonuspopup_levelup_title_label.png"); }));
+}
+
 TEST_F(StatusHeaderTest, AfterTheLastRankExperienceCountsForTickets) {
     player().setDidUnlockFinalGoalReward(1);
     player().setRank(lastRank() - 1);
