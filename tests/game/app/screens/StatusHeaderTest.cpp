@@ -9,6 +9,7 @@
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
 #include "game/home/screens/HomeHeaderBar.h"
+#include "game/progress/Events.h"
 #include "game/progress/screens/ExpGageBase.h"
 #include "game/ui/BaseScene.h"
 #include "tests/support/Gallery.h"
@@ -274,6 +275,10 @@ TEST_F(StatusHeaderTest, TheHomesBarMakesRoomForWhatIsEarned) {
     tap("home_header_btn_expand.png");
     wait(0.6);
     EXPECT_TRUE(seesStatus() && !seesBar());
+    events::headerStatusRefreshGage.send();
+    tap("common_header_level_gauge_bg.png");
+    wait(0.6);
+    EXPECT_TRUE(!seesStatus() && seesBar()) << "a new gauge hides it, too";
 }
 
 TEST_F(StatusHeaderTest, TheGoalAppearsWithTheSecondOne) {
