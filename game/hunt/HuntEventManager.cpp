@@ -237,6 +237,15 @@ bool HuntEventManager::checkCanShowRedcowEvent(int place) {
     return RandManager::getInstance()->generate(0, everyTime) < placeOf(place).getRedcowEventFreq();
 }
 
+bool HuntEventManager::getRewardRedcow(int place) {
+    bool isGiven = false;
+    const bool isStored = transaction([&] {
+        isGiven = checkCanShowRedcowEvent(place);
+        if (isGiven) UserData::getInstance()->increaseRedcow(1, false);
+    });
+    return isStored && isGiven;
+}
+
 bool HuntEventManager::setAndAcquirePickedItemData(int foodNum, int foodId, int dia) {
     if (foodNum == 0 && dia == 0) return true;
     return transaction([&] {

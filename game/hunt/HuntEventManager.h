@@ -77,6 +77,8 @@ class HuntEventManager : public Instance<HuntEventManager> {
 
     /// Whether the farmer comes back with a redcow. It counts: the second time he surely does.
     static bool checkCanShowRedcowEvent(int place);
+    /// Asks that and pays the redcow. False when there is none.
+    static bool getRewardRedcow(int place);
 
     /// What lay on the way of a chase is the player's; the message about it waits until the chase is over.
     bool setAndAcquirePickedItemData(int foodNum, int foodId, int dia);

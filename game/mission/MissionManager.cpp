@@ -50,8 +50,7 @@ void clear(const Mission& order) {
     player().setMainMissionStatusOn();
     player().setExtraMissionStatusOn();
     if (order.getId() == bringsCostumes) CostumeManager::unlockCostume();
-    if (TutorialManager::shouldShowTutorial(TutorialManager::firstOrderCleared))
-        TutorialManager::finishTutorial(TutorialManager::firstOrderCleared);
+    TutorialManager::catchUpTo(TutorialManager::firstOrderCleared);
 }
 
 /// After the last one they begin anew.

@@ -31,6 +31,10 @@ bool TutorialManager::finishTutorial(int step) {
     });
 }
 
+void TutorialManager::catchUpTo(int step) {
+    if (getCurrentTutorialStatus() < step) finishTutorial(step);
+}
+
 bool TutorialManager::finishAllTutorial() {
     return transaction([] {
         VegeBonusManager::setNextVegeTime();

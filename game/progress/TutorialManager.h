@@ -59,6 +59,8 @@ class TutorialManager : public Instance<TutorialManager> {
     /// Whoever has not finished is left alone by ads, notifications, bonuses and the like.
     static bool didFinishTutorial() { return getCurrentTutorialStatus() > openingStory; }
     static bool finishTutorial(int step);
+    /// For a step that later ones depend on: completes it even if an earlier step was never stored.
+    static void catchUpTo(int step);
     /// What the game begins with once the restaurant is open.
     static bool finishAllTutorial();
 

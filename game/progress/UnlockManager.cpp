@@ -95,6 +95,7 @@ bool UnlockManager::unlockFeatures() {
             settings().set(effectIsDue, true);
             for (const auto& [feature, lesson] : lessons)
                 if (isNew(feature)) TutorialManager::setUnlockTutorial(lesson, true);
+            settings().flush();  // a goal is reached only once
             ShopManager::refresh();
         });
         return true;

@@ -9,6 +9,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/progress/AchievementManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/restaurant/Events.h"
 #include "game/services/AdManager.h"
 
@@ -68,6 +69,7 @@ bool Cooking::cleanUp() {
         } else {
             isDoubled = isSatisfyingCooking();
         }
+        TutorialManager::catchUpTo(TutorialManager::firstDishCollected);
         AchievementManager::count("cooking_count");
         dish->increaseNum(isDoubled ? 2 : 1);
     });

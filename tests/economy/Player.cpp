@@ -367,7 +367,7 @@ int Player::hunt(const Plan& plan) {
     ++diary.hunts;
     if (const VegetableEvent* farmer = hunts().getVegetableEvent(place, *end)) {
         hunts().getRewardVegetable(*farmer);
-        if (hunts().checkCanShowRedcowEvent(place)) save().increaseRedcow(1, false);
+        hunts().getRewardRedcow(place);
         return 20;
     }
     if (*end == HuntEventManager::rareEvent) return hunts().getRewardRareEvent(place) ? 30 : 0;

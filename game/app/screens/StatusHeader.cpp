@@ -145,6 +145,13 @@ void StatusHeader::refreshGage() {
     gauge->setPosition(onScreen(gaugeRightEnd));
     headerLayer->addChild(gauge);
     gauge->setupBatchNode();
+    if (homeBar) letGaugeHideStatus();
+}
+
+void StatusHeader::letGaugeHideStatus() {
+    if (!expGauge) return;
+    kit::addItem(expGauge, MenuItemClear::create(expGauge->size(), [this](MenuItem&) { hideStatus(); }),
+                 expGauge->size().center());
 }
 
 void StatusHeader::increaseCoinWithAnimation(int amount, int icons) {
@@ -173,9 +180,7 @@ void StatusHeader::enableToggle() {
         layer->setPosition(0, outOfSight);
     addChild(bar);
     homeBar = bar;
-    if (expGauge)
-        kit::addItem(expGauge, MenuItemClear::create(expGauge->size(), [this](MenuItem&) { hideStatus(); }),
-                     expGauge->size().center());
+    letGaugeHideStatus();
 }
 
 void StatusHeader::setIsEnabled(bool on) {

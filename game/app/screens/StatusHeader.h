@@ -32,6 +32,7 @@ class StatusHeader : public Made<StatusHeader, Layer> {
     void refresh();
     void refreshOnlyCoin();
     void refreshGage();
+    void letGaugeHideStatus();
     void increaseCoinWithAnimation(int amount, int icons);
     void increaseDiaWithAnimation(int amount);
     void initStatusPositionForToggle();

@@ -39,6 +39,7 @@ constexpr Vec2 stampPlace{437, 350};
 constexpr float confettiHeight = 400;
 
 constexpr float fadeSeconds = 0.5f;
+constexpr double stampSeconds = 2;  // until the certificate is shown
 
 }  // namespace
 
@@ -144,22 +145,24 @@ void CookingArenaStageScene::clear() {
     dog->playSection("bark", false);
     chef->startServeAnimation([this] {
         dog->playSection("drill", false);
-        showClearStamp();
+        settle();
     });
+}
+
+/// The pass is stored before it is stamped, so that no player who quits at the stamp runs out of time.
+void CookingArenaStageScene::settle() {
+    const ChefExams::Pass pass = exams->pass();
+    // The save could not be written. The exam still runs, and the player can come back to serve again.
+    if (pass == ChefExams::Pass::refused) return fadeTo(routes::home(), fadeSeconds);
+    showClearStamp();
+    timers().once("showPopup", stampSeconds,
+                  [this, pass] { showSuccessPopup(pass == ChefExams::Pass::first); });
 }
 
 void CookingArenaStageScene::showClearStamp() {
     kit::add(stage, MissionClearStamp::create(), stampPlace)->startAnimation();
     ConfettiLayer::throwOn(*stage, {stage->size().width / 2, stage->size().height - confettiHeight / 2},
                            {visibleSize.width, confettiHeight});
-    timers().once("showPopup", 2, [this] { settle(); });
-}
-
-void CookingArenaStageScene::settle() {
-    const ChefExams::Pass pass = exams->pass();
-    if (pass != ChefExams::Pass::refused) return showSuccessPopup(pass == ChefExams::Pass::first);
-    // The save could not be written. The exam still runs, and the player can come back to serve again.
-    fadeTo(routes::home(), fadeSeconds);
 }
 
 void CookingArenaStageScene::showHowToGetCutin() { CookingArenaHowToGetCutin::create()->show(); }

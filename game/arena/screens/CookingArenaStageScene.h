@@ -43,8 +43,8 @@ class CookingArenaStageScene : public Made<CookingArenaStageScene, BaseScene> {
     void failed();
     void showFailedPopup();
     void clear();
-    void showClearStamp();
     void settle();
+    void showClearStamp();
 
     ChefExams* exams = nullptr;
     Node* stage = nullptr;

@@ -47,6 +47,7 @@ void TutorialManager::doTutorialForDebug() {
         for (const int vegetable : {501, 502, 504, 505})
             FoodManager::getInstance()->getFood(vegetable)->increaseNum(5);
         UserData::getInstance()->setLastUnlockedId(2);
+        UserData::getInstance()->setTutorialStatus(nothingDone);  // the first dish has raised it
     });
     debug::tell("パラメータを\nチュートリアルが終わった時の\n状態にしました", "簡易チュートリアル");
 }

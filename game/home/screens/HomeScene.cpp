@@ -322,7 +322,11 @@ void HomeScene::listen() {
         if (entered) SoundManager::playBGMHome(false);
     };
 
-    on(events::dogAutoBonusRefreshed, [this] { floor->putHomeFloorItem(); });
+    on(events::dogAutoBonusRefreshed, [this] {
+        floor->putHomeFloorItem();
+        // A box that is still opening has been paid, so its gifts lie there now.
+        if (UserData::getInstance()->getHasCardboard() == 0) cardboard = nullptr;
+    });
     on(events::dogPickupItem,
        [this](const HomeItemId& item) { floor->putDogPickedItems(item, dog->position()); });
     on(events::homeItemFlicked, [this] { checkToShowHomeItemTutorial(); });

@@ -206,9 +206,8 @@ void HuntScene::getVegetable() {
                   : "";
     showFood(
         *reward, LocalizedString("hunt_scene_vege_get_body", "ベジじぃに食材をもらった！\n%sを%d個GETした!"),
-        note, [this] {
-            farmer&& HuntEventManager::checkCanShowRedcowEvent(placeId) ? startRedcowEvent() : backToHome();
-        });
+        note,
+        [this] { farmer&& HuntEventManager::getRewardRedcow(placeId) ? startRedcowEvent() : backToHome(); });
 }
 
 void HuntScene::startRedcowEvent() {
@@ -218,9 +217,6 @@ void HuntScene::startRedcowEvent() {
 
 void HuntScene::getRedcow() {
     textBox->hideArrow();
-    UserData& player = *UserData::getInstance();
-    const int before = player.getRedcow();
-    if (player.increaseRedcow(1, false) == before) return backToHome();
     SoundManager::playSE("sounds/17_se_bonus.mp3");
     RedcowGetPopup::create(
         LocalizedString("hunt_scene_redcow_get_title", "レッドカウ"),

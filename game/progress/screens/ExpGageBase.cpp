@@ -46,7 +46,7 @@ void ExpGageBase::setupBatchNode() {
     batch->setPosition(-bounds().x, -bounds().y);
     addChild(batch);
     starBatch = batch;
-    if (waiting() > 0) startProgressAndLabelAnimation();
+    if (waiting() > 0 || isFull()) startProgressAndLabelAnimation();
 }
 
 void ExpGageBase::refresh() {

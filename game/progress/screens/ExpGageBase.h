@@ -13,7 +13,7 @@ class Gauge;
 class ExpGageBase : public Made<ExpGageBase, Sprite> {
   public:
     /// Call it when the gauge has its place, from where the stars reckon their way. What waits from earlier
-    /// is shown without stars.
+    /// is shown without stars; so is a full gauge, whose next rank may not have been paid.
     void setupBatchNode();
 
   protected:

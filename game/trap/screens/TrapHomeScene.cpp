@@ -9,6 +9,7 @@
 #include "game/app/Events.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
+#include "game/core/Events.h"
 #include "game/core/FoodManager.h"
 #include "game/core/RandManager.h"
 #include "game/core/tables/Layout.h"
@@ -113,6 +114,10 @@ bool TrapHomeScene::init() {
     on(events::alertCallback, [this] {
         if (phase == Phase::idle) setTrapStatus();
     });
+    // A check hour may pass while the scene is open or the game is in the background.
+    on(events::secTick, [this] {
+        if (phase == Phase::idle && !isDue && TrapManager::didPassedTrapTerm()) setTrapStatus();
+    });
     return true;
 }
 
@@ -145,7 +150,7 @@ Piece* TrapHomeScene::addPassing(const ref<Piece>& piece, Vec2 at, int z) {
 void TrapHomeScene::setTrapStatus() {
     for (const ref<Node>& piece : std::exchange(passing, {})) piece->removeFromParent();
     const Trap* const trap = TrapManager::getInstance()->getCurrentTrap();
-    const bool isDue = trap && TrapManager::didPassedTrapTerm();
+    isDue = trap && TrapManager::didPassedTrapTerm();
     historyButton->setEnabled(!isDue);
     changeButton->setEnabled(!isDue);
     addPassing(TrapStatusPanel::create(trap), statusPlace, ofStatus);

@@ -44,6 +44,7 @@ class TrapHomeScene final : public Made<TrapHomeScene, BaseScene> {
 
     Phase phase = Phase::idle;
     Outcome outcome = Outcome::nothing;
+    bool isDue = false;  // the scene shows that the trap can be checked
     Node* base = nullptr;
     MenuItem* historyButton = nullptr;
     MenuItem* changeButton = nullptr;

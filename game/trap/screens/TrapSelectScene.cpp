@@ -31,7 +31,12 @@ bool TrapSelectScene::init() {
          .count = [ids] { return static_cast<int>(ids.size()); },
          .fill = [ids](Node& row,
                        int index) { kit::add(&row, TrapSelectCell::create(ids[index]), {300, 92}); },
-         .tapped = [ids](int index) { install(ids[index]); }});
+         .tapped =
+             [this, ids](int index) {
+                 // A check hour has passed since the list was opened: another trap would discard the catch.
+                 if (TrapManager::didPassedTrapTerm()) return closeAlert();
+                 install(ids[index]);
+             }});
 }
 
 }  // namespace dov

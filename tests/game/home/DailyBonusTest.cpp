@@ -102,10 +102,14 @@ TEST_F(DailyBonus, ARedcowIsDrunkOnlyForAHuntPoint) {
     given({"value redcow 1", "value hunt_point 3"});
     EXPECT_FALSE(huntPointRecovery::drinkRedcow());
     for (int i = 0; i < 3; ++i) player().useHuntPoint();
+    const int64_t lastRecovery = now() - 600;
+    TimeData::getInstance()->setHuntPointUsedTime(lastRecovery);
     failEachWrite(huntPointRecovery::drinkRedcow, [] { return player().getHuntPoint() == 0; });
     EXPECT_FALSE(huntPointRecovery::drinkRedcow());
     failEachWrite(huntPointRecovery::rewardVideo, [] { return player().getHuntPoint() == 1; });
     EXPECT_EQ(player().getHuntPoint(), 2);
+    EXPECT_EQ(TimeData::getInstance()->getHuntPointUsedTime(), lastRecovery)
+        << "the next point comes when it would have come";
 }
 
 }  // namespace

@@ -215,6 +215,14 @@ TEST_F(Hunts, TheFarmerHasARedcowTheSecondTime) {
         rollNext(0, 100, roll);
         EXPECT_EQ(hunts.checkCanShowRedcowEvent(place), shows);
     }
+
+    player.setHuntVegetableCountForRedcow(1);
+    player.setRedcow(0);
+    bool isGiven = false;
+    failEachWrite([&] { isGiven = hunts.getRewardRedcow(place); },
+                  [&] { return !isGiven && player.getHuntVegetableCountForRedcow() == 1; });
+    EXPECT_TRUE(isGiven);
+    EXPECT_EQ(player.getRedcow(), 1);
 }
 
 TEST_F(Hunts, TheVisitorGivesHisRecipeOnce) {

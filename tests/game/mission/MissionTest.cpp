@@ -9,6 +9,7 @@
 #include "game/core/UserData.h"
 #include "game/mission/MissionManager.h"
 #include "game/progress/AchievementManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/restaurant/RecipeManager.h"
 #include "tests/support/Record.h"
 #include "tests/support/TestSave.h"
@@ -66,6 +67,7 @@ TEST_F(Orders, AMainOrderPaysAndLeadsToTheNext) {
     ASSERT_EQ(missions.getCurrentMission(MissionManager::mainMission), first);
     EXPECT_FALSE(missions.clearMission(*first, MissionManager::mainMission)) << "there is no food yet";
     prepare(*first);
+    player.setTutorialStatus(TutorialManager::firstRewardClosed);  // the step after it was never stored
     const int coins = player.getCoin();
     const int dish = first->getStuffs()[0].foodId;
     const int before = food(dish).getOwnNum();
@@ -78,6 +80,7 @@ TEST_F(Orders, AMainOrderPaysAndLeadsToTheNext) {
                              food(dish).getOwnNum() == before &&
                              !RecipeManager::getInstance()->hasRecipe(first->getRewardRecipeId());
                   });
+    EXPECT_EQ(player.getTutorialStatus(), TutorialManager::firstOrderCleared);
     EXPECT_EQ(paid, 15);
     EXPECT_EQ(player.getCoin(), coins + first->getRewardCoin());
     EXPECT_EQ(player.getExpTmp(), first->getRewardExp());

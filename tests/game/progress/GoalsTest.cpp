@@ -75,6 +75,7 @@ TEST_F(Goals, ExplainWhatTheyOpen) {
         UnlockManager::finishUnlockEffect();
         for (const bool isExplained : {false, true}) {
             EXPECT_TRUE(UnlockManager::unlockFeatures());
+            settings().load();  // as after a kill
             EXPECT_EQ(TutorialManager::shouldShowUnlockTutorial(lesson, false), isExplained) << lesson;
             EXPECT_TRUE(UnlockManager::shouldShowUnlockEffect());
         }

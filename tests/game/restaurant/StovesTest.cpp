@@ -110,6 +110,15 @@ TEST_F(Stoves, TheFirstDishOfAKindBringsCoins) {
     EXPECT_EQ(player.getCoin(), coins + soup.getCoinFirst()) << "once";
 }
 
+TEST_F(Stoves, ACollectedDishLeadsOnEvenIfATutorialStepWasNeverStored) {
+    for (const auto& [before, after] : {std::pair{2, 7}, {5, 7}, {6, 7}, {9, 9}}) {
+        cookAgain();
+        player.setTutorialStatus(before);
+        stove.cleanUp();
+        EXPECT_EQ(player.getTutorialStatus(), after) << before;
+    }
+}
+
 TEST_F(Stoves, AViewsDishStaysTrueAfterARefusedPayment) {
     stove.startCooking(soup);
     const ref<Cooking> shown = stove.getCooking();

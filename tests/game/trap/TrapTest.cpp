@@ -88,6 +88,19 @@ TEST_F(Traps, CloseWithLuckAndLevels) {
         rollNext(0, 100, roll);
         EXPECT_EQ(target.calcSuccess(bonus), isCaught) << bonus << ", " << roll;
     }
+
+    const auto hoursUntilCatches = [this] {
+        int hours = 0;
+        for (uint32_t seed = 0; seed < 50; ++seed) {
+            RandManager::getInstance()->setEngine(std::mt19937(seed));
+            traps.installTrap(trap.getId());
+            hours += pending.getTryCount();
+        }
+        return hours;
+    };
+    const int atFirstLevel = hoursUntilCatches();
+    while (trap.getBonusFreq() == 0) traps.buyOrLevelupTrap(trap.getId());
+    EXPECT_LT(hoursUntilCatches(), atFirstLevel);
 }
 
 TEST_F(Traps, AreSetWithAResultOfTheirTables) {

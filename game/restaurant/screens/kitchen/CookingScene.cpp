@@ -62,7 +62,8 @@ bool CookingScene::init() {
 
     on(events::stoveTapped, [this](Stove* stove) { stoveTapped(*stove); });
     on(events::startCooking, [this](Foods* dish) { startCooking(*dish); });
-    on(events::getNewFood, [this](const events::NewFood& dish) { getNewCookingBonus(dish.foodId); });
+    on(events::getNewFood,
+       [](const events::NewFood& dish) { events::showNewCookingPopup.send({dish.foodId}); });
     on(events::satisfyingCooking, [this] { satisfyingCooking(); });
     on(events::cookingTabTapped, [this](const events::GenreChoice& choice) {
         genre = choice.genre;
@@ -166,12 +167,6 @@ void CookingScene::showExpandPopup() {
         stovePages->moveToPage(stovePages->getPageCount(), false);
     };
     DiaUseConfirmPopup::create(question, expand, whileAlive(this, answered))->show();
-}
-
-void CookingScene::getNewCookingBonus(int foodId) {
-    if (TutorialManager::shouldShowTutorial(TutorialManager::firstDishCollected))
-        TutorialManager::finishTutorial(TutorialManager::firstDishCollected);
-    events::showNewCookingPopup.send({foodId});
 }
 
 void CookingScene::satisfyingCooking() {

@@ -26,7 +26,6 @@ class CookingScene final : public Made<CookingScene, TabChild> {
     void stoveTapped(Stove& stove);
     void startCooking(Foods& dish);
     void showExpandPopup();
-    void getNewCookingBonus(int foodId);
     void satisfyingCooking();
 
     PagedGrid* stovePages = nullptr;

@@ -9,6 +9,7 @@
 #include "game/core/SystemData.h"
 #include "game/core/UserData.h"
 #include "game/home/screens/HomeHeaderBar.h"
+#include "game/progress/Events.h"
 #include "game/progress/screens/ExpGageBase.h"
 #include "game/ui/BaseScene.h"
 #include "tests/support/Gallery.h"
@@ -212,6 +213,17 @@ TEST_F(StatusHeaderTest, TheNextSceneGoesOnWithWhatWasNotShown) {
     EXPECT_FLOAT_EQ(percent(), 100.f * 3 / player().getNeedExpInGage());
 }
 
+TEST_F(StatusHeaderTest, ASecondRankOfOneGainIsPaidAfterTheGameEndedUnderTheFirstCard) {
+    player().setExp(UserData::getNeedExp(2) - 1);  // the bar fills at once, with all of the gain
+    enter();
+    player().increaseExp(UserData::getNeedExp(3) - player().getExp());
+    ASSERT_TRUE(until([&] { return player().getRank() == 2; }));
+    EXPECT_EQ(player().getExpTmp(), 0);
+    enter();
+    ASSERT_TRUE(until([&] { return player().getRank() == 3; }));
+    EXPECT_TRUE(until([this] { return sees("common_bonuspopup_levelup_title_label.png"); }));
+}
+
 TEST_F(StatusHeaderTest, AfterTheLastRankExperienceCountsForTickets) {
     player().setDidUnlockFinalGoalReward(1);
     player().setRank(lastRank() - 1);
@@ -263,6 +275,10 @@ TEST_F(StatusHeaderTest, TheHomesBarMakesRoomForWhatIsEarned) {
     tap("home_header_btn_expand.png");
     wait(0.6);
     EXPECT_TRUE(seesStatus() && !seesBar());
+    events::headerStatusRefreshGage.send();
+    tap("common_header_level_gauge_bg.png");
+    wait(0.6);
+    EXPECT_TRUE(!seesStatus() && seesBar()) << "a new gauge hides it, too";
 }
 
 TEST_F(StatusHeaderTest, TheGoalAppearsWithTheSecondOne) {

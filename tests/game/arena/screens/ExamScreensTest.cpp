@@ -53,6 +53,8 @@ TEST_F(ChefExamScreens, OnceServedNeitherTheClockNorTheWayHomeLosesTheExam) {
     robot::tapTwice("オーダーを達成！");
     back();
     tap("ホーム");
+    ASSERT_TRUE(until([this] { return sees("restaurant_mission_main_icon_clear.png"); }));
+    EXPECT_TRUE(chef().getArena(1)->isCleared() && !chef().inChallenge()) << "stored before it is stamped";
     await("皿あらい検定 認定証");
     EXPECT_FALSE(sees("hunt_game_fail_title.png"));
     EXPECT_EQ(player().getDiamond(), dia + 3);

@@ -105,6 +105,18 @@ class JvmMoving : public WithPhone<> {
         EXPECT_NE(SystemData::create()->getBackupId(), newDevice);
     }
 
+    /// The old device was started without a network, so it still plays.
+    void expectRefused(const std::string& backup, const std::function<void()>& backUpOldSave,
+                       const std::string& message) {
+        const std::string newOwners = files::read(folder() + "cloud/" + backup);
+        start("old");
+        backUpOldSave();
+        await(message);
+        EXPECT_TRUE(files::read(folder() + "cloud/" + backup) == newOwners);
+        title("old");
+        EXPECT_TRUE(sees(replacedNotice));
+    }
+
     std::string storedBackup() const { return md5(files::read(folder() + "cloud/backups/" + id)); }
     std::string addressFor(PendingAnswers::Slot slot, const char* method, const std::string& backupId) {
         std::optional<std::string> address;
@@ -139,6 +151,7 @@ TEST_F(JvmMoving, ByIdAndPassword) {
     await(movedNotice);
     expectTheEnd();
     expectMoved();
+    expectRefused("backups/" + id, [this] { backUpAgain(); }, "(UPLOAD ERROR)");
 
     for (const std::string& place : {folder() + "cloud", phone->path}) {
         for (const auto& file : std::filesystem::recursive_directory_iterator(place))
@@ -168,6 +181,8 @@ TEST_F(JvmMoving, ThroughTheSavedGame) {
     load(movedNotice);
     expectTheEnd();
     expectMoved();
+    expectRefused(
+        "saved_games/player", [this] { show(BackupPopup::create())->startBackup(); }, "エラーが起きました");
 }
 
 TEST_F(JvmMoving, WithAPasswordThatIsResetOnTheWay) {

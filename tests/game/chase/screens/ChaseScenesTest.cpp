@@ -91,8 +91,8 @@ struct Chasing : GameTest {
 };
 
 struct CarefulHunts : Chasing {
-    void begin() {
-        show(routes::chase(1, HuntEventManager::hunting, shortStage()));
+    void begin(HuntEventManager::HuntEventType outcome = HuntEventManager::hunting) {
+        show(routes::chase(1, outcome, shortStage()));
         awaitStart();
     }
     const int price = OtherParameter::getInstance()->getHuntGameRetryDiaNum();
@@ -160,9 +160,9 @@ TEST_F(CarefulHunts, ARetryIsPaidOnceAndOfferedOnce) {
     EXPECT_EQ(timesReported("dia_consume", "minigame_retry", "minigame_retry", price), 1);
 }
 
-TEST_F(CarefulHunts, TheRetryButtonWorksOnceTheMissingDiaAreBought) {
+TEST_F(CarefulHunts, TheRetryButtonWorksOnceTheMissingDiaAreBoughtAndAKingSizeAnimalStaysOne) {
     UserData::getInstance()->changeDiaNum(price - 1);
-    begin();
+    begin(HuntEventManager::bigHunting);
     await("タイムアップ");
     tap("リスタート");
     await("ダイヤショップ");
@@ -172,6 +172,10 @@ TEST_F(CarefulHunts, TheRetryButtonWorksOnceTheMissingDiaAreBought) {
     tap("リスタート");
     EXPECT_TRUE(director().isInTransition());
     EXPECT_EQ(dia(), 0);
+    awaitStart();
+    runSteps(5);
+    await("解体をスキップ");
+    EXPECT_TRUE(HuntRecord::didGetBigTarget(1));
 }
 
 TEST_F(CarefulHunts, AVideoPaysForARetryAndThenRestsAWhile) {

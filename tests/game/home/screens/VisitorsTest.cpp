@@ -191,14 +191,19 @@ TEST_F(HomeVisitors, TheGuildsBoxWaitsUntilItIsOpenedWhereItStands) {
     wait(1);
     events::dogAutoBonusRefreshed.send();
     EXPECT_EQ(all<Cardboard>().size(), 1U);
-    goHome();
     EXPECT_EQ(storedOnFloor(), 0);
-    for (int i = 0; i < 2; ++i) tapThe<Cardboard>();
-    EXPECT_EQ(player().getHasCardboard(), 0);
-    EXPECT_TRUE(until([] { return all<Cardboard>().empty(); }));
-    wait(1);
-    EXPECT_EQ(storedOnFloor(), 8);
-    EXPECT_EQ(all<HomeItem>().size(), 8U);
+    for (const bool wasInBackground : {false, true}) {
+        goHome();
+        for (int i = 0; i < 2; ++i) tapThe<Cardboard>();
+        EXPECT_EQ(player().getHasCardboard(), 0);
+        if (wasInBackground) events::dogAutoBonusRefreshed.send();  // while it opens
+        EXPECT_TRUE(until([] { return all<Cardboard>().empty(); }));
+        wait(1);
+        EXPECT_EQ(storedOnFloor(), 8);
+        EXPECT_EQ(all<HomeItem>().size(), 8U) << wasInBackground;
+        SQLiteBase::write("delete from home_floor_items");
+        given({"value has_cardboard 1"});
+    }
 }
 
 /// A figure of the bench means something only if everybody is there while it is taken.

@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/text/Label.h"
 #include "game/app/Events.h"
+#include "game/chase/screens/ChaseRun.h"
 #include "game/core/UserData.h"
 #include "game/event/screens/VegetableGetPopup.h"
 #include "game/hunt/HuntRecord.h"
@@ -103,14 +104,16 @@ TEST_F(Hunt, TheFirstHuntExplainsBothMethodsAndItsCatchMustBeButchered) {
 }
 
 TEST_F(Hunt, ACarefulHuntIsCountedAndLeavesThePayingToTheChase) {
-    begin(1, Hunts::hunting);
+    begin(1, Hunts::bigHunting);
     ASSERT_TRUE(tapUntil("hunt_event_btn_bg.png"));
     tap("じっくり");
-    EXPECT_TRUE(until([] { return !robot::scene().empty() && robot::scene() != "HuntSoloScene"; }, 10));
-    EXPECT_NE(robot::scene(), "HomeScene");
+    ASSERT_TRUE(reaches("HuntGameChaseScene"));
     EXPECT_EQ(AchievementManager::getInstance()->getAchievementData("hunt_minigame_count")->getCurrentCount(),
               1);
     EXPECT_EQ(stockOf(1), 5);
+    the<ChaseRun>().onCaught();
+    await("解体をスキップ");
+    EXPECT_TRUE(HuntRecord::didGetBigTarget(1)) << "the chase knows that the animal is king-size";
 }
 
 TEST_F(Hunt, AMessageOrACardOfSomebodyElseDoesNotEndIt) {
@@ -138,6 +141,7 @@ TEST_F(Hunt, TheFarmerGivesVegetablesAndTheSecondTimeARedcow) {
         press("OK");
         EXPECT_EQ(stockOf(501), 5 + 5 * visit);
         if (visit == 2) {
+            EXPECT_EQ(player().getRedcow(), redcows + 1) << "it is paid before he turns back to say so";
             wait(3);
             tap(anywhere);
             tap(anywhere);

@@ -119,6 +119,7 @@ TEST_F(RankUp, GoodsOfWorldModeAreShownOnlyInIt) {
     for (const int isOn : {0, 1}) {
         player().setValueForKey("world_mode_flag", isOn);
         open(40);
+        EXPECT_TRUE(sees("10")) << "its dia";
         EXPECT_EQ(std::ssize(all<RankupIconSprite>()), isOn);
         EXPECT_FALSE(sees(next));
         press("OK");

@@ -46,12 +46,15 @@ void setTrap(int level = 2) {
 
 struct TrapChecks : GameTest {
     TrapChecks() { setTrap(); }
-    /// Comes at noon to a trap whose result is due at that one of its check hours.
-    void comeAtNoon(int target, int dueAt) {
+    /// The result is due at that one of the trap's check hours.
+    static void expect(int target, int dueAt) {
         pending().setTargetId(target);
         pending().setTryCount(dueAt);
         pending().setResultFoodNumWOBonus(5);
         pending().setResultWeight(250);
+    }
+    void comeAtNoon(int target, int dueAt) {
+        expect(target, dueAt);
         letPass(3 * hour + 60);
         show(routes::traps());
         wait(0.5);
@@ -149,6 +152,20 @@ TEST_F(TrapChecks, BeforeTheCheckHourTheTrapCanBeChangedButNotChecked) {
     EXPECT_TRUE(sees("ころころ樽"));
     back();
     EXPECT_TRUE(director().isInTransition());
+}
+
+TEST_F(TrapChecks, ACatchThatComesDueInTheBackgroundCanBeCheckedAndIsNotDiscarded) {
+    preparedPlayer::apply("traps 2 0");
+    expect(rabbit, 1);
+    show(routes::traps());
+    tap("罠を変更");
+    await("ころころ樽");
+    letPass(3 * hour + 60);
+    tap("ころころ樽");
+    wait(1.5);
+    EXPECT_EQ(TrapManager::getCurrentTrapId(), 1);
+    tap(onTheTrap);
+    await("× 6個");
 }
 
 TEST_F(TrapChecks, ARowWithAButtonInstallsItsTrap) {

@@ -26,7 +26,7 @@ final class AwsManager {
     static int checkBackupFlag(String device) {
         try {
             Cloud.connect();
-            return WAS_REPLACED.equals(devices.readText(device)) ? TAKEN_OVER : 0;
+            return wasReplaced(device) ? TAKEN_OVER : 0;
         } catch (IOException fault) {
             Phone.log("cloud failed", "checkBackupFlag");
             return 0;
@@ -40,6 +40,19 @@ final class AwsManager {
         } catch (IOException fault) {
             Phone.log("cloud failed", "changeBackupFlag");
         }
+    }
+
+    private static boolean wasReplaced(String device) throws IOException {
+        return WAS_REPLACED.equals(devices.readText(device));
+    }
+
+    /** Stores the save of a device. False if the device was replaced: the backup belongs to the new one. */
+    static boolean storeSave(String device, Cloud saves, String key, byte[] save) throws IOException {
+        return Cloud.locked(() -> {
+            if (wasReplaced(device)) return false;
+            saves.write(key, save);
+            return true;
+        });
     }
 
     /** The identity pool that the game was built for. */

@@ -74,11 +74,9 @@ final class BackupStore {
             exchange.sendResponseHeaders(400, -1);
             return;
         }
-        payloads.write(id, payload);
-        // Whoever made the latest backup owns the save, even a device that was replaced once.
         Matcher uploader = UPLOADER.matcher(new String(payload, StandardCharsets.ISO_8859_1));
-        if (uploader.find()) AwsManager.changeBackupFlag(uploader.group(1), true);
-        exchange.sendResponseHeaders(200, -1);
+        String device = uploader.find() ? uploader.group(1) : "";
+        exchange.sendResponseHeaders(AwsManager.storeSave(device, payloads, id, payload) ? 200 : 403, -1);
     }
 
     private static void send(HttpExchange exchange, String id) throws IOException {

@@ -88,9 +88,11 @@ final class SavedGames {
     }
 
     private static void store(Session signedIn, byte[] snapshot) throws IOException {
-        snapshots.write(account(), snapshot);
-        AwsManager.changeBackupFlag(signedIn.device(), true);
-        report(SAVE_STEP, 3);
+        if (AwsManager.storeSave(signedIn.device(), snapshots, account(), snapshot)) {
+            report(SAVE_STEP, 3);
+        } else {
+            report(FAILED, 1);
+        }
     }
 
     private static void load(Session signedIn) throws IOException {
