@@ -20,20 +20,21 @@
 namespace dov::frameLoop {
 namespace {
 
-using WallClock = std::chrono::steady_clock;
+using SteadyClock = std::chrono::steady_clock;
 
 constexpr int mostSteps = 4;
 // Real seconds. Once they are over, game time races on and every time limit runs out at once; so they have to
 // outlast whatever a busy machine can do to an answer.
 constexpr double longestWait = 60;
 constexpr int stepsBetweenFlushes = 60;
+constexpr int64_t longestFrame = 10;  // seconds
 
 std::vector<std::function<bool()>> requestSources;
 double waited = 0;
 int stepsSinceFlush = 0;
 
-double since(WallClock::time_point start) {
-    return std::chrono::duration<double>(WallClock::now() - start).count();
+double since(SteadyClock::time_point start) {
+    return std::chrono::duration<double>(SteadyClock::now() - start).count();
 }
 
 bool isAnswerUnderWay() {
@@ -42,13 +43,19 @@ bool isAnswerUnderWay() {
 }
 
 void waitForAnswers() {
-    const WallClock::time_point start = WallClock::now();
+    const SteadyClock::time_point start = SteadyClock::now();
     while (isAnswerUnderWay() && waited + since(start) < longestWait) {
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
         director().runPosted();
     }
     // A request that never finishes holds up the game once, not at every step.
     waited = isAnswerUnderWay() ? waited + since(start) : 0;
+}
+
+void tellGame(bool isAway) {
+    Application* const app = Application::current();
+    if (!app) return;
+    guarded([&] { isAway ? app->applicationDidEnterBackground() : app->applicationWillEnterForeground(); });
 }
 
 void moveOn() {
@@ -73,18 +80,21 @@ int catchUp(double& pending, double elapsed) {
 void run(Window& window) {
     bool away = false;
     double pending = 0;
-    WallClock::time_point last = WallClock::now();
+    SteadyClock::time_point last = SteadyClock::now();
+    int64_t lastTime = deviceClock::seconds();
     while (window.takeInput() && !director().hasEnded()) {
+        const int64_t time = deviceClock::seconds();
+        const bool hasJumped = std::abs(time - std::exchange(lastTime, time)) > longestFrame;
         if (away != window.isMinimized()) {
             away = window.isMinimized();
-            if (Application* app = Application::current()) {
-                guarded([&] {
-                    away ? app->applicationDidEnterBackground() : app->applicationWillEnterForeground();
-                });
-            }
+            tellGame(away);
+        } else if (hasJumped && !away) {
+            // The computer slept, which also stops the steady clock, or its clock was set.
+            tellGame(true);
+            tellGame(false);
         }
         const double elapsed = since(last);
-        last = WallClock::now();
+        last = SteadyClock::now();
         if (catchUp(pending, elapsed) > 0 && !away) {
             window.draw();
         } else {

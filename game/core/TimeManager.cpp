@@ -11,11 +11,16 @@ namespace dov {
 
 void TimeManager::initData() {
     TimeData::getInstance()->setLocalAndServerTimeDiff(0);
-    requestTimestamp();
+    askServer();
     timers.every("tick", 1, [this] { tick(); });
 }
 
 void TimeManager::requestTimestamp() {
+    refresh();
+    askServer();
+}
+
+void TimeManager::askServer() {
     http::get(hosts::api + "/timestamp", [](const HttpResponse&) {
         if (exists()) getInstance()->refresh();
     });
@@ -27,10 +32,14 @@ void TimeManager::tick() {
     UserData::getInstance()->checkAndAcquireHuntPoint();
 }
 
+void TimeManager::setToDeviceTime() {
+    currentTime = deviceClock::seconds() + TimeData::getInstance()->getLocalAndServerTimeDiff();
+}
+
 void TimeManager::refresh() {
     constexpr int64_t tolerance = 300;  // clocks are corrected by a little now and then
     TimeData& times = *TimeData::getInstance();
-    currentTime = deviceClock::seconds() + times.getLocalAndServerTimeDiff();
+    setToDeviceTime();
     if (times.getLocalTimeLog() > currentTime + tolerance) IllegalManager::changeTimeWarningFlag(true);
     times.setLocalTimeLog(currentTime);
     events::timeStampRefreshed.send();

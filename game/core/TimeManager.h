@@ -6,20 +6,24 @@
 
 namespace dov {
 
-/// The clock that every stored time is compared with: set to the device's time when the game starts or comes
-/// back to the foreground, and moved on by one second with each tick, however long that took.
+/// The clock that every stored time is compared with: set to the device's time when the game starts and when
+/// the player returns from the background or the store, and moved on by one second with each tick, however
+/// long that took.
 class TimeManager : public Instance<TimeManager> {
   public:
     void initData();
 
     int64_t getCurrentTime() const { return currentTime; }
     int64_t getLaunchTime() const { return launchTime; }
-    /// Asks the time server, and sets the clock to the device's time when the request has ended, with
-    /// whatever result.
+    /// Sets the clock to the device's time, and asks the time server. Its answer isn't read, but when the
+    /// request has ended, with whatever result, the clock is set again.
     void requestTimestamp();
+    /// Only sets the clock, after a pause in which it didn't tick.
+    void setToDeviceTime();
     void tick();
 
   private:
+    void askServer();
     void refresh();
 
     const int64_t launchTime = deviceClock::seconds();

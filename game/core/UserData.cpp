@@ -103,8 +103,9 @@ bool UserData::validateDiaNum() {
     constexpr int highest = 100000;
     constexpr int consolation = 5;
     return transaction([this] {
-        if (getDiamond() >= 0 && getDiamond() <= highest) return;
-        setDiamond(consolation);
+        const int bought = getDiamondIAP();
+        if (getDiamond() >= 0 && getDiamond() - bought <= highest) return;
+        setDiamond(int64_t{bought} + consolation);
         setDiaValidationFlag(1);
     });
 }

@@ -21,7 +21,7 @@ int findsAtOnce() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager
 
 void DogAutoBonusManager::initData() {
     load("auto_dog_bonus.json");
-    // The clock has just been set, so the time away is known better than at the return.
+    // Also pays for the time before the game was started.
     listeners.on(events::timeStampRefreshed, [this] { checkAndSaveBonus(); });
 }
 

@@ -6,6 +6,7 @@
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/services/LocalNotificationManager.h"
+#include "game/shop/Events.h"
 #include "game/shop/IAPLog.h"
 #include "game/shop/InAppPurchaseBridge.h"
 
@@ -45,9 +46,11 @@ std::string replaceNumbers(const std::string& text, const std::string& number) {
 
 bool BeginnerPackManager::canGetBeginnerPack() const {
     const UserData& player = *UserData::getInstance();
-    if (player.getMainMissionId() < firstOrder || !costume() || costume()->isOwn()) return false;
+    if (player.getMainMissionId() < firstOrder || isSoldOut()) return false;
     return player.getBeginnerPackFlag() != 1 || getLeftTime() >= 0;
 }
+
+bool BeginnerPackManager::isSoldOut() const { return !costume() || costume()->isOwn(); }
 
 void BeginnerPackManager::startCountdown() {
     if (UserData::getInstance()->getBeginnerPackFlag() == 0 && storeWindow(1, gameTime() + saleSeconds))
@@ -62,8 +65,10 @@ bool BeginnerPackManager::purchaseFinished() {
     return transaction([this] {
         if (!costume() || !costume()->buy()) return false;
         UserData::getInstance()->increaseDia(packDia, true);
+        UserData::getInstance()->increaseDiaIAP(packDia);
         IAPLog::noteDelivery(productId);
         afterCommit([paid = price] {
+            events::shopAfterBuy.send();
             InAppPurchaseBridge::trackPurchasing(productId);
             LocalNotificationManager::cancelBeginnerPackRetention();
             InAppPurchaseBridge::trackPurchasingForTapjoy(productId, paid);

@@ -14,6 +14,8 @@ class BeginnerPackManager : public Instance<BeginnerPackManager> {
     static constexpr const char* productId = "jp.velmora.dovrelin_item_beginner_pack";
 
     bool canGetBeginnerPack() const;
+    /// The player owns the pack's costume, and so is never sold the pack.
+    bool isSoldOut() const;
     /// Starts the 48 hours, unless they have started.
     void startCountdown();
     /// In seconds; below 0 when the time is over.

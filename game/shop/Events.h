@@ -12,8 +12,8 @@ inline constinit Event<> shopAfterBuy{"NotifShopAfterBuy"};
 /// Ranks, goals or a new world have changed what is sold: an open page draws all its goods anew.
 inline constinit Event<> shopRefresh{"NotifShopRefresh"};
 
-// The store: a purchase was delivered (with its product id), or it failed or was cancelled.
-inline constinit Event<std::string> buyItemComplete{"NotifBuyItemComplete"};
+// The store: the pending purchase was delivered, or it failed or was cancelled.
+inline constinit Event<> buyItemComplete{"NotifBuyItemComplete"};
 inline constinit Event<> buyItemFailed{"NotifBuyItemFailed"};
 // The store has named all its prices, or not all of them.
 inline constinit Event<> didUpdateCurrencyData{"NotifDidupdateCurrencyData"};

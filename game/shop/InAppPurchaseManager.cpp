@@ -3,8 +3,11 @@
 #include <algorithm>
 #include <cmath>
 
+#include "engine/base/Format.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Director.h"
+#include "game/app/LocalizedString.h"
+#include "game/app/Messages.h"
 #include "game/core/UserData.h"
 #include "game/core/tables/MasterTable.h"
 #include "game/shop/BeginnerPackManager.h"
@@ -21,7 +24,7 @@ bool deliverDia(const IAPItemData& product, bool isRestored) {
     if (product.item_num <= 0) return false;
     return transaction([&] {
         UserData::getInstance()->increaseDia(product.item_num, true);
-        if (!isRestored) UserData::getInstance()->increaseDiaIAP(product.item_num);
+        UserData::getInstance()->increaseDiaIAP(product.item_num);
         IAPLog::noteDelivery(product.store_id);
         afterCommit([=] {
             if (isRestored) return;
@@ -105,18 +108,17 @@ bool InAppPurchaseManager::settleLastPurchase(const std::string& productId) {
 }
 
 void InAppPurchaseManager::requestPurchase(const std::string& productId) {
-    // An ad that is closed without a purchase may never say so, and must not keep the shop from selling.
-    const bool isStoreFree = pendingId.empty() || isPendingFromAd;
-    if (isStoreFree && settleLastPurchase(productId) && InAppPurchaseBridge::requestPurchasing(productId)) {
+    if (isPurchasePending()) return;
+    if (settleLastPurchase(productId) && InAppPurchaseBridge::requestPurchasing(productId)) {
         pendingId = productId;
-        isPendingFromAd = false;
+        isPendingFromAd = isConfirmedHere = false;
     } else {
         director().post([] { events::buyItemFailed.send(); });
     }
 }
 
 void InAppPurchaseManager::postRequestPurchasing(const std::string& productId) {
-    if (getItemData(productId).store_id.empty() || (!pendingId.empty() && !isPendingFromAd)) return;
+    if (getItemData(productId).store_id.empty() || isPurchasePending()) return;
     requestPurchase(productId);
     isPendingFromAd = true;
 }
@@ -131,10 +133,24 @@ void InAppPurchaseManager::purchaseAnswered(bool isPaid) {
     if (pendingId.empty() || (isPaid && InAppPurchaseBridge::isUnpaid(pendingId))) return;
     const std::string productId = std::exchange(pendingId, {});
     if (isPaid && purchaseFinished(productId, Origin::bought)) {
-        events::buyItemComplete.send(productId);
+        events::buyItemComplete.send();
+        if (!isConfirmedHere) return;
+        const auto [title, body] = getDeliveryMessage(productId);
+        tellPlayer(title, body);
     } else {
         events::buyItemFailed.send();
     }
+}
+
+InAppPurchaseManager::Message InAppPurchaseManager::getDeliveryMessage(const std::string& productId) const {
+    if (productId == BeginnerPackManager::productId) {
+        return {
+            LocalizedString("beginner_pack_manager_buy_finished_title", "初心者の購入"),
+            LocalizedString("beginner_pack_manager_buy_finished_body", "初心者応援パックを購入しました！")};
+    }
+    return {LocalizedString("dia_shop_popup_purchase_title", "アプリ内課金"),
+            format(LocalizedString("dia_shop_popup_purchase_body", "ダイヤ%d個を購入しました"),
+                   getItemData(productId).item_num)};
 }
 
 void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productId) {

@@ -45,9 +45,21 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     void setIsIOS7(bool is) { isIOS7 = is; }
 
     /// Starts the purchase of a pack of dia or of the beginner pack. It ends in events::buyItemComplete or
-    /// events::buyItemFailed. The store's answer names no product, so a second purchase fails while the first
-    /// has none.
+    /// events::buyItemFailed. The store's answer names no product, so nothing is started while another
+    /// purchase is pending.
     void requestPurchase(const std::string& productId);
+    /// Whether a purchase still waits for the store's answer. One that an ad has offered doesn't count: an ad
+    /// that is closed without a purchase may never say so, and must not keep the shop from selling.
+    bool isPurchasePending() const { return !pendingId.empty() && !isPendingFromAd; }
+    /// Lets the manager tell the player when the pending purchase has arrived, because the screen that would
+    /// do so has closed.
+    void confirmPendingPurchase() { isConfirmedHere = true; }
+    struct Message {
+        std::string title;
+        std::string body;
+    };
+    /// How a delivery is confirmed.
+    Message getDeliveryMessage(const std::string& productId) const;
     void postPurchaseRequest(int index) { requestPurchase(products.at(index).store_id); }
     /// The same for a pack of dia that an ad offers; nothing for an unknown id.
     void postRequestPurchasing(const std::string& productId);
@@ -77,6 +89,7 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
 
     std::string pendingId;  // asked for and not yet answered
     bool isPendingFromAd = false;
+    bool isConfirmedHere = false;
     std::set<std::string> deliveredIds;  // since the game started
     Timers timers;
 };

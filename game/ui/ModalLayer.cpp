@@ -1,5 +1,7 @@
 #include "game/ui/ModalLayer.h"
 
+#include "engine/event/InputRouter.h"
+
 namespace dov {
 
 void swallowTouches(Node& node) {
@@ -11,6 +13,11 @@ bool ModalLayer::init() {
     if (!Layer::init()) return false;
     swallowTouches(*this);
     return true;
+}
+
+void ModalLayer::onEnter() {
+    InputRouter::get().cancelTouches();
+    Layer::onEnter();
 }
 
 void ModalLayer::showWithAnimation() {

@@ -9,10 +9,12 @@ namespace dov {
 /// callback, as a TouchableSprite does, swallows only the touches that it claims.
 void swallowTouches(Node& node);
 
-/// A layer that nothing behind it can be touched through.
+/// A layer that nothing behind it can be touched through. When it appears, it cancels all touches in
+/// progress.
 class ModalLayer : public Made<ModalLayer, Layer> {
   public:
     bool init();
+    void onEnter() override;
     void showWithAnimation();
     void close() { removeFromParent(); }
 };

@@ -42,6 +42,7 @@ bool PopupBaseLayer::init() {
 }
 
 void PopupBaseLayer::onEnter() {
+    InputRouter::get().cancelTouches();  // a button that is held down must not act behind the popup
     BackkeyManager::getInstance()->addPopupBaseLayerToStack(this);  // before the popups that stand on it
     ColorLayer::onEnter();
 }
@@ -83,7 +84,6 @@ void PopupBaseLayer::closeAlert() {
     if (closing) return;
     closing = true;
     const ref<PopupBaseLayer> self = this;
-    InputRouter::get().cancelTouches();  // a button that is held down is let go
     addChild(ModalLayer::create(), topmost);
     // Whatever fails in there, the popup goes: it would block the whole screen.
     if (closeCallback) guarded(closeCallback);

@@ -6,8 +6,8 @@
 namespace dov {
 
 /// A picture that handles its own taps: grey while pressed, and a tap only while the finger stays close to
-/// where it came down. Others may hear the same touch. Override `onTouchEnded`, call the base and act if
-/// `isTapped`.
+/// where it came down. Others may hear the same touch. Of several fingers on it, only the last one counts.
+/// Override `onTouchEnded`, call the base and act if `isTapped`.
 ///
 /// Written once for both kinds of picture, see the two classes below.
 template <class Class, class Picture>
@@ -17,10 +17,20 @@ class Touchable : public Made<Class, Picture> {
 
     Touchable() {
         TouchListener& listener = this->touch();
-        listener.began = [this](const Touch& t) { return onTouchBegan(t); };
-        listener.moved = [this](const Touch& t) { onTouchMoved(t); };
-        listener.ended = [this](const Touch& t) { onTouchEnded(t); };
-        listener.cancelled = [this](const Touch& t) { onTouchCancelled(t); };
+        listener.began = [this](const Touch& t) {
+            if (!onTouchBegan(t)) return false;
+            finger = t.id;
+            return true;
+        };
+        listener.moved = [this](const Touch& t) {
+            if (t.id == finger) onTouchMoved(t);
+        };
+        listener.ended = [this](const Touch& t) {
+            if (t.id == finger) onTouchEnded(t);
+        };
+        listener.cancelled = [this](const Touch& t) {
+            if (t.id == finger) onTouchCancelled(t);
+        };
     }
 
     virtual bool onTouchBegan(const Touch& touch) {
@@ -64,6 +74,9 @@ class Touchable : public Made<Class, Picture> {
     bool shouldGrayOut = true;
     bool isTapped = false;
     Vec2 touchStartPoint;
+
+  private:
+    int finger = 0;
 };
 
 class TouchableSprite : public Touchable<TouchableSprite, Sprite> {};

@@ -3,6 +3,7 @@
 #include "engine/text/BitmapLabel.h"
 #include "game/app/LocalizedString.h"
 #include "game/shop/BeginnerPackManager.h"
+#include "game/shop/InAppPurchaseManager.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/CountdownLabel.h"
 #include "game/ui/FontUtils.h"
@@ -72,16 +73,16 @@ void BeginnerPackBuyPopup::updatePrice() {
 }
 
 void BeginnerPackBuyPopup::buy() {
+    if (pack().isSoldOut()) return closeAlert();  // a restored purchase has arrived meanwhile
     store.buy(*contentLayer, BeginnerPackManager::productId, [this](bool isDelivered) {
         if (isDelivered) purchaseFinished();
     });
 }
 
 void BeginnerPackBuyPopup::purchaseFinished() {
-    AlertView::showMessageBox(
-        LocalizedString("beginner_pack_manager_buy_finished_title", "初心者の購入"),
-        LocalizedString("beginner_pack_manager_buy_finished_body", "初心者応援パックを購入しました！"),
-        [this](int) { closeAlert(); }, contentLayer);
+    const auto [title, body] =
+        InAppPurchaseManager::getInstance()->getDeliveryMessage(BeginnerPackManager::productId);
+    AlertView::showMessageBox(title, body, [this](int) { closeAlert(); }, contentLayer);
 }
 
 }  // namespace dov

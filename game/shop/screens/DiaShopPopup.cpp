@@ -102,12 +102,13 @@ void DiaShopPopup::startInAppPurchase(int cellIndex) {
 }
 
 void DiaShopPopup::onPurchaseComplete(bool isRestored, const std::string& productId) {
-    const std::string body =
-        isRestored ? LocalizedString("dia_shop_popup_restore_body", "ダイヤ%d個の\n購入を復元しました")
-                   : LocalizedString("dia_shop_popup_purchase_body", "ダイヤ%d個を購入しました");
-    const int dia = InAppPurchaseManager::getInstance()->getItemData(productId).item_num;
-    AlertView::showMessageBox(LocalizedString("dia_shop_popup_purchase_title", "アプリ内課金"),
-                              format(body, dia), {}, contentLayer);
+    const InAppPurchaseManager& manager = *InAppPurchaseManager::getInstance();
+    auto [title, body] = manager.getDeliveryMessage(productId);
+    if (isRestored) {
+        body = format(LocalizedString("dia_shop_popup_restore_body", "ダイヤ%d個の\n購入を復元しました"),
+                      manager.getItemData(productId).item_num);
+    }
+    AlertView::showMessageBox(title, body, {}, contentLayer);
     events::diaShopPopupDidPurchaseDia.send();
 }
 

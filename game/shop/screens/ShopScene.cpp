@@ -88,11 +88,9 @@ bool ShopScene::init(bool special) {
                 [this] { backToHome(); });
     if (TutorialManager::didFinishTutorial()) addToggle();
     addChild(LeafLayer::create(2));
-    const auto dropBannerIfBought = [this] {
+    on(events::shopAfterBuy, [this] {  // the beginner pack, or its costume for dia
         if (banner && !BeginnerPackManager::getInstance()->canGetBeginnerPack()) makeShopMenu();
-    };
-    on(events::buyItemComplete, dropBannerIfBought);
-    on(events::shopAfterBuy, dropBannerIfBought);  // its costume is also sold for dia
+    });
     return true;
 }
 

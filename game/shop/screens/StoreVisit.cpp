@@ -5,6 +5,7 @@
 #include "engine/scene/Director.h"
 #include "game/app/Events.h"
 #include "game/app/LocalizedString.h"
+#include "game/core/TimeManager.h"
 #include "game/shop/Events.h"
 #include "game/shop/InAppPurchaseManager.h"
 #include "game/ui/HudLayer.h"
@@ -25,15 +26,18 @@ StoreVisit::StoreVisit() {
         if (priceWait.end()) onPrices();
     });
     listeners.on(events::didUpdateCurrencyDataFailed, [this] { priceWait.fail(); });
-    listeners.on(events::buyItemComplete, [this](const std::string& productId) {
-        if (productId == askedId) finishPurchase(true);
-    });
+    listeners.on(events::buyItemComplete, [this] { finishPurchase(true); });
     listeners.on(events::buyItemFailed, [this] { finishPurchase(false); });
     listeners.on(events::applicationDidEnterBackground, [this] { isGameAway = true; });
     listeners.on(events::applicationWillEnterForeground, [this] {
         isGameAway = false;
         renewPatience();
     });
+}
+
+StoreVisit::~StoreVisit() {
+    release();
+    if (onPurchase) InAppPurchaseManager::getInstance()->confirmPendingPurchase();
 }
 
 void StoreVisit::fetchPrices(Node& layer, std::function<void()> ready, std::function<void()> giveUp) {
@@ -51,9 +55,10 @@ void StoreVisit::fetchPrices(Node& layer, std::function<void()> ready, std::func
 
 void StoreVisit::buy(Node& layer, const std::string& productId, std::function<void(bool)> answered) {
     if (isBuying()) return;
-    askedId = productId;
-    onPurchase = std::move(answered);
-    if (pausesForStore()) {
+    InAppPurchaseManager& store = *InAppPurchaseManager::getInstance();
+    const bool isPending = store.isPurchasePending();
+    if (!isPending) onPurchase = std::move(answered);
+    if (pausesForStore() && !isPending) {
         cover = ModalLayer::create();
         director().pause();
         director().stopAnimation();
@@ -63,7 +68,7 @@ void StoreVisit::buy(Node& layer, const std::string& productId, std::function<vo
     layer.addChild(cover, Node::topmost);
     renewPatience();
     checkPatience();
-    InAppPurchaseManager::getInstance()->requestPurchase(productId);
+    store.requestPurchase(productId);
 }
 
 void StoreVisit::finishPurchase(bool isDelivered) {
@@ -88,6 +93,7 @@ void StoreVisit::release() {
     if (!pausesForStore()) return;
     director().resume();
     director().startAnimation();
+    TimeManager::getInstance()->setToDeviceTime();  // it didn't tick meanwhile
 }
 
 }  // namespace dov

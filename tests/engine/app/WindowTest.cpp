@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "engine/app/Application.h"
+#include "engine/app/Clock.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/base/Format.h"
 #include "engine/event/Touch.h"
@@ -12,6 +13,7 @@
 #include "engine/graphics/Sprite.h"
 #include "engine/io/Files.h"
 #include "engine/scene/ColorLayer.h"
+#include "engine/scene/Timers.h"
 #include "engine/widget/EditBox.h"
 #include "engine/widget/RenderTarget.h"
 #include "tests/support/GameTest.h"
@@ -137,6 +139,20 @@ TEST_F(GlWindow, PhotographsTheVisiblePart) {
     EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(250, 400));
     EXPECT_EQ((std::vector<uint8_t>(pixels.bytes.begin(), pixels.bytes.begin() + 4)),
               (std::vector<uint8_t>{200, 100, 50, 255}));
+}
+
+TEST_F(GlWindow, AClockThatJumpsBetweenTwoFramesIsATimeInTheBackground) {
+    struct Game : Application {
+        bool applicationDidFinishLaunching() override { return true; }
+        void applicationDidEnterBackground() override { heard += "away "; }
+        void applicationWillEnterForeground() override { heard += "back "; }
+        std::string heard;
+    } game;
+    const ref<Node> node = show(Node::create());
+    node->timers().once("sleep", 0.1, [] { deviceClock::hold(startOfClock + 3600); });
+    node->timers().once("end", 0.3, [] { director().end(); });
+    frameLoop::run(*window);
+    EXPECT_EQ(game.heard, "away back ");
 }
 
 }  // namespace

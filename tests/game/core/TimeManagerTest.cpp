@@ -18,7 +18,7 @@ struct GameClock : GameTest {
     Listeners heard;
 };
 
-TEST_F(GameClock, GoesWithTheGameAndIsSetWhenTheServerAnswersOrNot) {
+TEST_F(GameClock, GoesWithTheGameAndIsSetWithoutWaitingForTheServer) {
     TimeManager& clock = *TimeManager::getInstance();
     EXPECT_EQ(clock.getCurrentTime(), startOfClock);
     wait(10.5);
@@ -28,7 +28,6 @@ TEST_F(GameClock, GoesWithTheGameAndIsSetWhenTheServerAnswersOrNot) {
 
     deviceClock::hold(startOfClock + 5000);  // the game was in the background
     clock.requestTimestamp();
-    frame();
     EXPECT_EQ(clock.getCurrentTime(), startOfClock + 5000);
     EXPECT_EQ(clock.getLaunchTime(), startOfClock);
     EXPECT_EQ(TimeData::getInstance()->getLocalTimeLog(), startOfClock + 5000);

@@ -115,10 +115,16 @@ TEST_F(Player, NothingIsBuiltOnAValueThatCannotBeRead) {
 }
 
 TEST_F(Player, AnImpossibleDiaBalanceIsCorrected) {
-    const std::tuple<int, int, int> cases[] = {{0, 0, 0}, {100000, 100000, 0}, {100001, 5, 1}, {-1, 5, 1}};
-    for (const auto& [before, after, flag] : cases) {
+    struct Case {
+        int before, bought, after, flag;
+    };
+    const Case cases[] = {{0, 0, 0, 0},       {100000, 0, 100000, 0},    {100001, 0, 5, 1},
+                          {-1, 0, 5, 1},      {101000, 2000, 101000, 0}, {102001, 2000, 2005, 1},
+                          {-1, most, most, 1}};
+    for (const auto& [before, bought, after, flag] : cases) {
         player.setDiaValidationFlag(0);
         player.setDiamond(before);
+        player.setDiamondIAP(bought);
         player.validateDiaNum();
         EXPECT_EQ(player.getDiamond(), after);
         EXPECT_EQ(player.getDiaValidationFlag(), flag) << before;

@@ -76,6 +76,7 @@ struct DebugWalk : tests::InDebugMenu {
 
     void closeWhatOpened() {
         EXPECT_TRUE(until([] { return all<HudLayer>().empty(); }, 30));
+        frame();  // the message about a timeout follows the overlay, and would cancel the next tap
         for (int tries = 0; tries < 3 && hasPopup(); ++tries) {
             wait(1.5);
             back();

@@ -61,7 +61,7 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
         {"cancelled", [&] { answered(small, {false, true}); }, 0, 0, 0, 0, "failed "},
         {"unknown product", [&] { answered("other", {true}), store.restore("other"), store.restore(""); }, 0,
          0, 0, 0, "failed "},
-        {"restored twice", [&] { store.restore(large), store.restore(large); }, 2000, 0, 1, 0, ""},
+        {"restored twice", [&] { store.restore(large), store.restore(large); }, 2000, 2000, 1, 0, ""},
         {"listed for restoring while it is bought",
          [&] {
              answered(small, {}), store.restore(small), store.purchaseAnswered(true), store.restore(small);
@@ -69,8 +69,8 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
          20, 20, 1, 1, "complete "},
         {"answered twice", [&] { answered(small, {true, true}); }, 20, 20, 1, 1, "complete "},
         {"a late answer is not the next purchase's", [&] { answered(small, {}), answered(large, {true}); },
-         20, 20, 1, 1, "complete failed "},
-        {"the beginner pack", [&] { answered(pack, {true}); }, 150, 0, 1, 1, "complete "},
+         20, 20, 1, 1, "complete "},
+        {"the beginner pack", [&] { answered(pack, {true}); }, 150, 150, 1, 1, "complete "},
         {"no ad asked", [&] { store.purchaseFinishedFromAdmob(large); }, 0, 0, 0, 0, ""},
         {"an ad's, with both answers",
          [&] {

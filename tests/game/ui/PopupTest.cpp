@@ -9,6 +9,7 @@
 #include "game/ui/BaseScene.h"
 #include "game/ui/HowToGetCutin.h"
 #include "game/ui/Kit.h"
+#include "game/ui/MenuToggleSprite.h"
 #include "game/ui/PictureMessagePopup.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
@@ -244,6 +245,30 @@ TEST_F(PopupTest, APopupGoesEvenWhenItsAnswerFails) {
     back();
     wait(0.5);
     EXPECT_FALSE(popup->isRunning()) << "it blocks the whole screen";
+}
+
+TEST_F(PopupTest, SeveralFingersAtOnceDoOneThing) {
+    int opened = 0;
+    const Vec2 buttons[] = {{200, 300}, {600, 300}};
+    for (const Vec2 at : buttons) {
+        kit::okButton(kit::add(home, Layer::create(), {}), at, [&] {
+            ++opened;
+            CoinGetPopup::create("コイン", "もらった")->show();
+        });
+    }
+    for (const int finger : {0, 1}) robot::press(finger, buttons[finger]);
+    for (const int finger : {0, 1}) robot::lift(finger, buttons[finger]);
+    EXPECT_EQ(opened, 1) << "a button that was held down works behind the popup";
+    back();
+    wait(0.5);
+
+    const ref<MenuToggleSprite> toggle = show(MenuToggleSprite::create());
+    toggle->setPosition(426, 568);
+    int changes = 0;
+    toggle->setCallback([&](bool) { ++changes; });
+    for (const int finger : {0, 1, 2}) robot::press(finger, toggle->position());
+    for (const int finger : {0, 1, 2}) robot::lift(finger, toggle->position());
+    EXPECT_EQ(changes, 1);
 }
 
 TEST_F(PopupTest, ButtonsFireOnceUntilTheyAreArmedAgain) {

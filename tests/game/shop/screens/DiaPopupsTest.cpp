@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/java/Java.h"
+#include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/shop/InAppPurchaseManager.h"
 #include "game/shop/screens/DiaGetPopup.h"
@@ -56,10 +57,13 @@ TEST_F(DiaQuestion, WaitsUnderTheDiaShopUntilThereAreEnough) {
     java::answerWith("PurchaseManager", "requestConsuming");
     InAppPurchaseManager::getInstance()->setDidUpdate(true);
     ask(29);
+    EXPECT_EQ(gameTime(), deviceClock::seconds());
     tap("はい");
     wait(0.3);
     tap("120円");
+    wait(20);
     InAppPurchaseManager::getInstance()->purchaseAnswered(true);
+    EXPECT_EQ(gameTime(), deviceClock::seconds()) << "the time in the store is missing";
     for (const char* closed : {"ダイヤ20個を購入しました", "ダイヤショップ"}) {
         wait(0.3);
         EXPECT_TRUE(sees(closed));

@@ -149,8 +149,12 @@ TEST_F(JvmStore, ARepeatedCancellationOnlyDelaysTheNextPurchase) {
 }
 
 TEST_F(JvmStore, ASlowStoreNeitherLosesThePurchaseNorFreezesTheGame) {
-    virtualMachine::set("purchaseCallback", "60");
-    for (const Platform system : {Platform::iphone, Platform::android}) {
+    virtualMachine::set("purchaseCallback", "40");
+    const std::pair<Platform, bool> cases[] = {{Platform::iphone, false},
+                                               {Platform::iphone, true},
+                                               {Platform::android, false},
+                                               {Platform::android, true}};
+    for (const auto& [system, isShopLeft] : cases) {
         setPlatform(system);
         UserData::getInstance()->setDiamond(0);
         open();
@@ -160,12 +164,18 @@ TEST_F(JvmStore, ASlowStoreNeitherLosesThePurchaseNorFreezesTheGame) {
         back();
         press("￥250");
         EXPECT_TRUE(sees("ダイヤショップ"));
-        EXPECT_FALSE(sees("支払う") || sees("購入できませんでした。"));
+        EXPECT_FALSE(sees("支払う"));
         wait(31);
-        back();
+        isShopLeft ? back() : tap("￥250");
         wait(0.5);
-        EXPECT_FALSE(sees("ダイヤショップ"));
-        EXPECT_TRUE(until([] { return dia() == 20; }, 30));
+        EXPECT_EQ(sees("ダイヤショップ"), !isShopLeft);
+        EXPECT_FALSE(sees("支払う") || sees("購入できませんでした。"));
+        await("ダイヤ20個を購入しました");
+        EXPECT_EQ(dia(), 20);
+        press("OK");
+        if (!isShopLeft) back();
+        wait(0.5);
+        EXPECT_FALSE(sees("ダイヤ")) << "it was said twice";
     }
 }
 
@@ -199,6 +209,11 @@ TEST_F(JvmStore, TheBeginnerPackIsBoughtOrRestored) {
     EXPECT_EQ(dia(), 150);
     EXPECT_TRUE(CostumeManager::getInstance()->getAnyCostume(5)->isOwn());
     EXPECT_FALSE(isKept());
+
+    show(BeginnerPackBuyPopup::create());
+    wait(0.5);
+    press("購入する");
+    EXPECT_FALSE(sees("購入する") || sees("支払う")) << "its owner is offered the pack again";
 }
 
 TEST_F(JvmStore, AnAdCanSellDia) {
