@@ -151,6 +151,11 @@ void setFoods(Words& words) {
     for (const int id : ids) existing(FoodManager::getInstance()->getFood(id)).updateNum(count);
 }
 
+void setDishes(Words& words) {
+    const int count = words.number();
+    for (Foods* const dish : FoodManager::getInstance()->getAllDishes()) dish->updateNum(count);
+}
+
 void setFinds(Words& words) {
     const std::vector<int> ids = words.ids();
     const int count = words.number();
@@ -191,6 +196,7 @@ const std::map<std::string, std::function<void(Words&)>> lines{
     {"rank", setRank},
     {"order", setOrder},
     {"foods", setFoods},
+    {"dishes", setDishes},
     {"floor", putOnFloor},
     {"visitor", callVisitor},
     {"finds", setFinds},

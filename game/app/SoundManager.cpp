@@ -2,7 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/io/Settings.h"
-#include "game/core/tables/ResourceUtils.h"
+#include "game/core/tables/MasterTable.h"
 
 namespace dov {
 namespace {
@@ -12,13 +12,16 @@ constexpr const char* switchKey = "DefaultKeyCanPlaySound";
 }  // namespace
 
 void SoundManager::initData() {
-    for (const MasterDataRow& row : ResourceUtils::getMasterData("talk_event_se.json")) {
-        seList.push_back({row.integer("id"), row.text("name")});
+    const std::string cues = "talk_event_se.json", sounds = "sound_names.json";
+    for (const MasterDataRow& row : ResourceUtils::getMasterData(cues)) {
+        SEData& cue = seList.emplace_back();
+        MasterColumns(row, cues)("id", cue.id)("name", cue.name);
     }
-    for (const MasterDataRow& row : ResourceUtils::getMasterData("sound_names.json")) {
-        const bool isMusic = row.integer("is_bgm") == 1;
-        resourcesForNote.push_back({row.integer("id"), row.text("name"), row.text("filename"), isMusic,
-                                    isMusic ? row.text("length") : std::string()});
+    for (const MasterDataRow& row : ResourceUtils::getMasterData(sounds)) {
+        DataForNote& sound = resourcesForNote.emplace_back();
+        MasterColumns columns(row, sounds);
+        columns("id", sound.id)("name", sound.name)("filename", sound.filename)("is_bgm", sound.is_bgm);
+        if (sound.is_bgm) columns("length", sound.length);
     }
 }
 

@@ -80,6 +80,16 @@ TEST_P(AssetcFaults, AreNamedWithFileAndLine) {
 }
 
 const std::string idAndPrice = R"("id": "id", "price": "int 1..9")";
+const std::string foodColumns =
+    R"x("id": "id", "note_index": "int", "genre_id": "int = 1", "cooking_stuff": "list (ref foods : int) = []",
+    "is_fish": "flag = false", "hidden_for_update": "flag = false")x";
+const std::string recipes = table(R"("id": "id", "unlock_food_id": "int")",
+                                  R"({"id": 1, "unlock_food_id": 1001}, {"id": 2, "unlock_food_id": 1002})");
+const std::string rankColumns = R"("rank": "int", "need_exp": "int")";
+const std::string toolColumns = R"("id": "id", "target_id": "int = 1", "unlock_level": "int = 1",
+    "is_world_mode": "flag = false", "powerup_num": "list int = []", "powerup_freq": "list int = []")";
+const std::string placeColumns =
+    R"("id": "id", "need_hunt_item_id": "int = 1", "hunting_event_id": "int = 1", "rare_event_id": "int = 1")";
 
 const std::vector<Fault> planted = {
 
@@ -104,9 +114,10 @@ const std::vector<Fault> planted = {
                                              "{\"sold\": [[1, 5], [0, 1], [99, 1],\n[2, 5]]}")}},
           "shop.json:4: error: \"sold\" 2 is not in foods.id"},
     Fault{"SpotOrderInNoPool",
-          {{"assets/tables/mission_spot.json", table(R"("id": "id")", "{\"id\": 1},\n{\"id\": 2}")},
+          {{"assets/tables/mission_spot.json",
+            table(R"("id": "id", "need_foods": "list int = []")", "{\"id\": 1},\n{\"id\": 2}")},
            {"assets/tables/mission_spot_rank.json",
-            table(R"("mission_spot_ids": "list int")", R"({"mission_spot_ids": [1]})")}},
+            table(R"("id": "id", "mission_spot_ids": "list int")", R"({"id": 1, "mission_spot_ids": [1]})")}},
           "mission_spot.json:4: error: this order is in no pool"},
     Fault{"GoalThatOpensAnEmptyShop",
           {{"assets/tables/unlock_list.json",
@@ -121,11 +132,104 @@ const std::vector<Fault> planted = {
            {"assets/tables/shop_recipes.json",
             table(R"("recipe_id": "int", "unlock_level": "int")",
                   R"({"recipe_id": 1, "unlock_level": 4}, {"recipe_id": 2, "unlock_level": 9})")},
-           {"assets/tables/shop_foods.json", table(R"("unlock_level": "int")", R"({"unlock_level": 5})")}},
+           {"assets/tables/shop_foods.json",
+            table(R"("food_id": "int", "unlock_level": "int")", R"({"food_id": 501, "unlock_level": 5})")}},
           "unlock_list.json:3: error: this goal can be reached at rank 4, when shop_foods has no goods yet"},
-    Fault{"BrokenTable",
-          {{"assets/tables/foods.json", "{\"columns\": {},\n\"rows\": [}"}},
-          "foods.json:2: error: "},
+    Fault{"HiddenIngredient",
+          {{"assets/tables/foods.json",
+            table(foodColumns, R"({"id": 1, "note_index": 1, "hidden_for_update": true},
+                                  {"id": 1001, "note_index": 1, "cooking_stuff": [[1, 2]]})")},
+           {"assets/tables/recipes.json", recipes}},
+          "foods.json:4: error: this food is hidden, but assets/tables/foods.json:5 needs it"},
+    Fault{
+        "DishWithoutAGenre",
+        {{"assets/tables/foods.json", table(foodColumns, R"({"id": 1001, "note_index": 1, "genre_id": 0})")},
+         {"assets/tables/recipes.json", recipes}},
+        "foods.json:4: error: a dish needs a \"genre_id\""},
+    Fault{"DishWithoutARecipe",
+          {{"assets/tables/foods.json", table(foodColumns, R"({"id": 1003, "note_index": 1})")},
+           {"assets/tables/recipes.json", recipes}},
+          "foods.json:4: error: no recipe makes this dish"},
+    Fault{"DishThatNeedsItself",
+          {{"assets/tables/foods.json",
+            table(foodColumns, R"({"id": 1001, "note_index": 1, "cooking_stuff": [[1002, 1]]},
+                                  {"id": 1002, "note_index": 2, "cooking_stuff": [[1001, 1]]})")},
+           {"assets/tables/recipes.json", recipes}},
+          "foods.json:4: error: this dish needs itself"},
+    Fault{"DoubledNoteIndex",
+          {{"assets/tables/foods.json",
+            table(foodColumns, "{\"id\": 1, \"note_index\": 1},\n{\"id\": 2, \"note_index\": 1}")}},
+          "foods.json:5: error: another ingredient has this \"note_index\""},
+    Fault{
+        "FishAmongTheLandAnimals",
+        {{"assets/tables/foods.json", table(foodColumns, R"({"id": 1, "note_index": 1, "is_fish": true})")}},
+        "foods.json:4: error: \"is_fish\" has to be true for meats from 21 on"},
+    Fault{"RecipeThatMakesARawFood",
+          {{"assets/tables/recipes.json",
+            table(R"("id": "id", "unlock_food_id": "int")", R"({"id": 1, "unlock_food_id": 501})")}},
+          "recipes.json:3: error: this recipe has to make dish 1001"},
+    Fault{"OrderOfARawFood",
+          {{"assets/tables/mission_extra.json",
+            table(R"x("need_foods": "list (int : int)")x", R"({"need_foods": [[1001, 1], [501, 2]]})")}},
+          "mission_extra.json:3: error: this order needs 501, which is no dish"},
+    Fault{"LastTitleOutOfReach",
+          {{"assets/tables/foods.json", table(foodColumns, R"({"id": 1001, "note_index": 1})")},
+           {"assets/tables/recipes.json", recipes},
+           {"assets/tables/chef_rank_name.json",
+            table(R"("unlock_num": "int")", "{\"unlock_num\": 0},\n{\"unlock_num\": 2}")}},
+          "chef_rank_name.json:4: error: \"unlock_num\" has to be 1: there are 1 dishes"},
+    Fault{"MissingRank",
+          {{"assets/tables/rank.json",
+            table(rankColumns, "{\"rank\": 1, \"need_exp\": 0},\n{\"rank\": 3, \"need_exp\": 9}")}},
+          "rank.json:4: error: the row of rank 2 has to be here"},
+    Fault{"MissingLastRank",
+          {{"assets/tables/rank.json", table(rankColumns, R"({"rank": 1, "need_exp": 0})")},
+           {"assets/tables/other_parameters.json", table(R"("stop_level": "int")", R"({"stop_level": 2})")}},
+          "rank.json:3: error: the row of rank 2 has to follow"},
+    Fault{"RankForLessExperience",
+          {{"assets/tables/rank.json",
+            table(rankColumns, "{\"rank\": 1, \"need_exp\": 5},\n{\"rank\": 2, \"need_exp\": 4}")}},
+          "rank.json:4: error: \"need_exp\" has to be higher"},
+    Fault{"RenamedColumn",
+          {{"assets/tables/rank.json", table(R"("rank": "int", "exp": "int")", R"({"rank": 1, "exp": 0})")}},
+          "rank.json:1: error: there is no column \"need_exp\""},
+    Fault{"GoodsThatTheirRankDoesNotAnnounce",
+          {{"assets/tables/shop_recipes.json",
+            table(R"("recipe_id": "int", "unlock_level": "int")", R"({"recipe_id": 1, "unlock_level": 2})")},
+           {"assets/tables/rankup_data.json",
+            table(R"("rank": "int", "new_recipes": "colons int", "new_foods": "colons int = []",
+                  "new_cooking_items": "colons int = []", "new_hunt_items": "colons int = []",
+                  "new_traps": "colons int = []")",
+                  "{\"rank\": 2, \"new_recipes\": []},\n{\"rank\": 3, \"new_recipes\": [1]}")}},
+          "rankup_data.json:6: error: \"new_recipes\" has 1, which shop_recipes doesn't sell from this rank "
+          "on\n"
+          "assets/tables/shop_recipes.json:3: error: \"new_recipes\" of rank 2 in rankup_data doesn't have "
+          "this"},
+    Fault{"ToolWhoseLevelBringsNothing",
+          {{"assets/tables/hunt_items.json",
+            table(toolColumns, R"({"id": 1, "powerup_num": [0, 1, 1], "powerup_freq": [0, 0, 0]})")}},
+          "hunt_items.json:4: error: \"powerup_freq\" has to rise with level 2"},
+    Fault{"AnimalWithTheMeatOfAnother",
+          {{"assets/tables/hunt_targets.json",
+            table(R"("id": "id", "food_id": "int", "reward_recipe_id": "int = 1")",
+                  R"({"id": 1, "food_id": 2})")}},
+          "hunt_targets.json:3: error: \"food_id\" has to be the same as \"id\""},
+    Fault{"PlaceWithTheEventOfAnother",
+          {{"assets/tables/map.json", table(placeColumns, R"({"id": 1, "rare_event_id": 2})")}},
+          "map.json:3: error: \"rare_event_id\" has to be the same as \"id\""},
+    Fault{"PlaceWithoutAPriceOfCoins",
+          {{"assets/tables/map.json", table(placeColumns, R"({"id": 1})")},
+           {"assets/tables/shop_coin.json", table(R"("price_1": "int")", R"({"price_1": 5})")}},
+          "map.json:3: error: shop_coin has no column \"num_1\" for this place"},
+    Fault{"PlaceAbroadWithoutItsOrder",
+          {{"assets/tables/hunt_items.json", table(toolColumns, R"({"id": 16, "is_world_mode": true})")},
+           {"assets/tables/hunt_targets.json",
+            table(R"("id": "id", "food_id": "int", "reward_recipe_id": "int")",
+                  R"({"id": 1, "food_id": 1, "reward_recipe_id": 1})")},
+           {"assets/tables/mission_main.json",
+            table(R"x("id": "id", "need_foods": "list (int : int)")x",
+                  R"({"id": 15, "need_foods": [[1001, 1]]}, {"id": 16, "need_foods": [[1002, 1]]})")}},
+          "hunt_items.json:4: error: no main order between 15 and 29 asks for 1001"},
     Fault{"SoundOfATable",
           {{"assets/tables/cues.json", table(R"("name": "sound")", R"({"name": "moo"})")}},
           "cues.json:3: error: \"name\" there is no sound moo"},
@@ -199,6 +303,14 @@ const std::vector<Fault> planted = {
 
 INSTANTIATE_TEST_SUITE_P(Planted, AssetcFaults, testing::ValuesIn(planted),
                          [](const auto& fault) { return fault.param.name; });
+
+TEST(Assetc, NamesNoRowThatRefersToABrokenTable) {
+    Assetc compiler({{"assets/tables/foods.json", "{\"columns\": {},\n\"rows\": [}"},
+                     {"assets/tables/shop.json", table(R"("sold": "ref foods")", R"({"sold": 1})")}});
+    EXPECT_EQ(compiler.run("--strict"),
+              "assets/tables/foods.json:2: error: a value is missing or misspelt here\n");
+    EXPECT_EQ(compiler.status, 1);
+}
 
 TEST(Assetc, LetsDrawingsLackWhileTheirListIsPending) {
     Assetc compiler(
@@ -298,15 +410,15 @@ TEST(Assetc, TurnsADrawnChaseIntoCellsFromFarToNear) {
 
 TEST(Assetc, WritesTablesAsTheGameReadsThem) {
     const std::string columns =
-        R"x("id": "id", "needs": "list (ref foods : int) = []", "opens": "colons int = 0",
+        R"x("id": "id", "needs": "list (ref tools : int) = []", "opens": "colons int = 0",
         "isSold": "flag", "isFish": "flag01 = false", "text": "text = -")x";
     const std::string rows = R"({"id": 1, "isSold": true},
         {"id": 2, "isSold": false, "needs": [[1, 3], [2, 1]], "opens": [4, 5], "isFish": true, "text": "a\n\"b\""})";
-    Assetc compiler({{"assets/tables/foods.json", table(columns, rows)}});
+    Assetc compiler({{"assets/tables/tools.json", table(columns, rows)}});
     compiler.run();
     ASSERT_EQ(compiler.status, 0);
     const std::string text = unscrambled(
-        compiler.read("pack/master_data_enc/5f22edc3ebb717bc0a4b13067c077b1c"));  // of "foods.json"
+        compiler.read("pack/master_data_enc/09439e66daab6a5fb83e857a66caade9"));  // of "tools.json"
     EXPECT_EQ(text, R"([
 {"id":"1","needs":"","opens":"0","isSold":"true","isFish":"0","text":"-"},
 {"id":"2","needs":"1:3,2:1","opens":"4:5","isSold":"false","isFish":"1","text":"a\n\"b\""}

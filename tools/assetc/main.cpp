@@ -6,8 +6,8 @@
 #include "tools/assetc/animations/Animations.h"
 #include "tools/assetc/animations/Strips.h"
 #include "tools/assetc/data/Documents.h"
-#include "tools/assetc/data/Progress.h"
 #include "tools/assetc/data/References.h"
+#include "tools/assetc/data/Rules.h"
 #include "tools/assetc/fonts/Fonts.h"
 #include "tools/assetc/pictures/ContactSheet.h"
 #include "tools/assetc/pictures/DishHeights.h"
@@ -36,6 +36,7 @@ int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
     Sources sources(assets);
     Project project{sources, report, {}, {}, {}, {}};
     project.tables.read(sources, report);
+    if (report.hasErrors()) return 1;  // whatever refers to a broken row would be reported, too
     planPictures(project);
     planDishHeights(project);
     planAnimations(project);
@@ -44,7 +45,7 @@ int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
     planDocuments(project);
     project.tables.plan(project.plan);
     project.tables.check(project.plan, project.sections, report);
-    checkProgress(project.tables, report);
+    checkRules(project.tables, report);
     checkReferences(project, assets / ".." / "game");
 
     const Plan::Outcome outcome = project.plan.run(sources, pack, cacheFolder(), report);

@@ -1,10 +1,22 @@
 #include "tools/assetc/data/Tables.h"
 
+#include <algorithm>
+
 #include "tools/assetc/core/Plan.h"
 #include "tools/assetc/core/Text.h"
 #include "tools/assetc/data/Scramble.h"
 
 namespace dov {
+
+bool Table::has(const std::string& column) const {
+    return std::ranges::find(columns, column, &Column::name) != columns.end();
+}
+
+const Table::Column& Table::column(const std::string& name) const {
+    const auto found = std::ranges::find(columns, name, &Column::name);
+    if (found == columns.end()) throw Fault({file, line}, "there is no column \"" + name + "\"");
+    return *found;
+}
 
 std::string Table::value(const Json& row, const Column& column) const {
     const Json* value = row.member(column.name);
@@ -37,7 +49,7 @@ void Tables::readTable(const std::string& name, const std::string& text, const s
     if (!columns || !columns->is(Json::Kind::object) || !rows || !rows->is(Json::Kind::array))
         throw Fault({shownPath, document.line}, R"(a table is {"columns": {…}, "rows": […]})");
 
-    Table table{shownPath, {}, {}};
+    Table table{shownPath, columns->line, {}, {}};
     for (const auto& [column, declaration] : columns->members)
         table.columns.push_back({column, ColumnType::read(declaration.text, {shownPath, declaration.line})});
 

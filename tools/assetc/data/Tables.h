@@ -21,9 +21,14 @@ struct Table {
     };
 
     std::string file;
+    /// Where the columns are declared.
+    int line = 0;
     std::vector<Column> columns;
     std::vector<Json> rows;
 
+    bool has(const std::string& column) const;
+    /// Throws a fault when the table doesn't declare the column.
+    const Column& column(const std::string& name) const;
     /// The row's value as the game reads it.
     std::string value(const Json& row, const Column& column) const;
     /// Each different text of the column.

@@ -255,16 +255,20 @@ TEST_F(Shop, ANewHuntItemIsPaidOnceOpensItsPlaceAndThenWaitsForAGoal) {
 }
 
 TEST_F(Shop, ARankUpUnderAnOpenOfferUnlocksCellsAndTheSaleGoesOn) {
+    prepare("early");
+    const int nextRank = goods(ShopTypeRecipe, 3).getUnlockLevel();  // the last cell of the first page
+    const std::string lock = format("ランク%d", nextRank);
+    player.setRank(nextRank - 1);
     enter("early", false);
     press("レシピ");
-    EXPECT_TRUE(sees("ランク4"));
-    press(goods(ShopTypeRecipe, 2).getName());
+    EXPECT_TRUE(sees(lock));
+    press(goods(ShopTypeRecipe, 1).getName());
     player.rankUp();
     frame(2);
-    EXPECT_FALSE(sees("ランク4"));
+    EXPECT_FALSE(sees(lock));
     press("shop_popup_detail_btn_bg_blue.png");
     EXPECT_TRUE(sees("購入しました"));
-    EXPECT_TRUE(goods(ShopTypeRecipe, 2).isMaxLevel());
+    EXPECT_TRUE(goods(ShopTypeRecipe, 1).isMaxLevel());
 }
 
 TEST_F(Shop, GoodsForDiaAreAskedAboutTwiceAndPaidOnce) {
