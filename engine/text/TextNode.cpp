@@ -122,17 +122,33 @@ void TextNode::Setting::drawGlyphs() {
     generation = glyphPages::generation();
     outlines.clear();
     faces.clear();
-    const auto add = [&](std::vector<Drawn>& pictures, const Placed& each, float width) {
-        const Glyph& glyph = glyphs[each.glyph];
-        GlyphPicture picture = glyph.font->picture(glyph.id, style.size, width, letterWidth);
-        if (!picture.page) return;
-        picture.box.x += wholePixels(each.pen.x + glyph.shift.x * style.size * letterWidth);
-        picture.box.y += wholePixels(each.pen.y + glyph.shift.y * style.size);
-        pictures.push_back({std::move(picture), glyph.letter});
-    };
+    const float pixel = 1 / glyphPages::pixelScale();
+    float line = 0;
+    float end = -1e6f;  // of the letter before, on that line
+    long moved = 0;     // by so many pixels it gave way itself
     for (const Placed& each : placed) {
-        if (outlineWidth > 0) add(outlines, each, outlineWidth);
-        add(faces, each, 0);
+        const Glyph& glyph = glyphs[each.glyph];
+        Vec2 place{wholePixels(each.pen.x + glyph.shift.x * style.size * letterWidth),
+                   wholePixels(each.pen.y + glyph.shift.y * style.size)};
+        const auto add = [&](std::vector<Drawn>& pictures, GlyphPicture picture) {
+            picture.box.x += place.x;
+            picture.box.y += place.y;
+            pictures.push_back({std::move(picture), glyph.letter});
+        };
+        GlyphPicture face = glyph.font->picture(glyph.id, style.size, 0, letterWidth);
+        if (!face.page) continue;
+        // Rounding to whole pixels can push two letters into each other. The second one gives way, by no more
+        // than rounding explains: what is kerned may overlap.
+        const long overlap = std::lround((end - place.x - face.box.x) / pixel) - 1;  // less the clear rims
+        moved = each.pen.y == line && overlap > 0 && overlap <= std::min(moved + 1, 2L) ? overlap : 0;
+        place.x += pixel * static_cast<float>(moved);
+        line = each.pen.y;
+        end = place.x + face.box.right();
+        if (outlineWidth > 0) {
+            GlyphPicture rim = glyph.font->picture(glyph.id, style.size, outlineWidth, letterWidth);
+            if (rim.page) add(outlines, std::move(rim));
+        }
+        add(faces, std::move(face));
     }
 }
 

@@ -62,7 +62,8 @@ TEST_F(LabelTest, KeepsLettersApart) {
     } const cases[] = {{"キジの燻製", 18, -2.8f},
                        {"七面鳥の丸焼き", 22, -2.2f},
                        {"最終目標", 24, -2.4f},
-                       {"値段休林優れで", 20, 0}};
+                       {"値段休林優れで", 20, 0},
+                       {"食材を売るか食料庫を拡張しよう", 26, 0}};
     for (const auto& row : cases) {
         const ref<Label> label =
             Label::create(row.text, TextStyle{.font = heavy, .size = row.size, .spacing = row.spacing});
