@@ -47,14 +47,14 @@ void BitmapFont::shape(std::u32string_view text, int begin, int end, std::vector
     }
 }
 
-GlyphPicture BitmapFont::picture(unsigned glyph, float size, float) {
+GlyphPicture BitmapFont::picture(unsigned glyph, float size, float, float width) {
     const Letter& letter = letters.at(glyph);
     const float scale = size / points;
     const Rect& part = letter.part;
     return {page,
             part,
-            {letter.place.x * scale, (base - letter.place.y - part.height) * scale, part.width * scale,
-             part.height * scale}};
+            {letter.place.x * scale * width, (base - letter.place.y - part.height) * scale,
+             part.width * scale * width, part.height * scale}};
 }
 
 }  // namespace dov

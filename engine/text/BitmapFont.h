@@ -16,7 +16,7 @@ class BitmapFont : public Made<BitmapFont, Font> {
     float size() const { return points; }
     bool has(char32_t character) const override { return letters.contains(character); }
     void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) override;
-    GlyphPicture picture(unsigned glyph, float size, float outline) override;
+    GlyphPicture picture(unsigned glyph, float size, float outline, float width) override;
 
   private:
     struct Letter {

@@ -37,8 +37,9 @@ class Font : public Ref {
     virtual bool has(char32_t character) const = 0;
     /// Appends the glyphs for the characters from `begin` to `end`.
     virtual void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) = 0;
-    /// With an outline, the picture is the glyph grown by that many points on every side.
-    virtual GlyphPicture picture(unsigned glyph, float size, float outline) = 0;
+    /// With an outline, the picture is the glyph grown by that many points on every side. `width` is a
+    /// fraction: below 1 the glyph is condensed.
+    virtual GlyphPicture picture(unsigned glyph, float size, float outline, float width) = 0;
 
   protected:
     float rise = 0.88f;

@@ -15,6 +15,10 @@ namespace {
 
 /// Larger glyphs are drawn at this size and stretched.
 constexpr float mostPixels = 300;
+/// Below this size the strokes of a heavy font leave no room inside and between the letters, so they are
+/// drawn thinner, by up to `mostThinning` of the size.
+constexpr float thinBelowPixels = 28;
+constexpr float mostThinning = 0.06f;
 
 FT_Library library() {
     static const FT_Library loaded = [] {
@@ -25,11 +29,12 @@ FT_Library library() {
     return loaded;
 }
 
-Coverage drawBox(float pixels) {
+Coverage drawBox(float pixels, float narrowing) {
     const int line = std::max(1, static_cast<int>(pixels * 0.08f));
-    const int width = std::max(3 * line, static_cast<int>(pixels * 0.7f));
+    const int width = std::max(3 * line, static_cast<int>(pixels * narrowing * 0.7f));
     const int height = std::max(3 * line, static_cast<int>(pixels * 0.8f));
-    Coverage coverage{static_cast<int>(pixels * 0.15f), static_cast<int>(pixels * 0.75f), width, height, {}};
+    Coverage coverage{
+        static_cast<int>(pixels * narrowing * 0.15f), static_cast<int>(pixels * 0.75f), width, height, {}};
     for (int y = 0; y < height; ++y) {
         for (int x = 0; x < width; ++x) {
             const int toEdge = std::min({x, y, width - 1 - x, height - 1 - y});
@@ -39,13 +44,22 @@ Coverage drawBox(float pixels) {
     return coverage;
 }
 
-Coverage drawGlyph(FT_Face face, unsigned glyph, float pixels) {
-    const auto size = static_cast<FT_F26Dot6>(std::lround(pixels * 64));
-    if (FT_Set_Char_Size(face, 0, size, 72, 72) ||
-        FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP) ||
-        FT_Render_Glyph(face->glyph, FT_RENDER_MODE_NORMAL)) {
+void thinStrokes(FT_Outline& outline, float pixels) {
+    const float share = mostThinning * (1 - pixels / thinBelowPixels);
+    if (share <= 0) return;
+    const FT_Pos across = std::lround(share * pixels * 64);
+    const FT_Pos along = across / 2;  // the horizontal strokes are thinner already
+    FT_Outline_EmboldenXY(&outline, -across, -along);
+    FT_Outline_Translate(&outline, across / 2, along / 2);
+}
+
+Coverage drawGlyph(FT_Face face, unsigned glyph, FT_F26Dot6 width, FT_F26Dot6 height) {
+    if (FT_Set_Char_Size(face, width, height, 72, 72) ||
+        FT_Load_Glyph(face, glyph, FT_LOAD_NO_HINTING | FT_LOAD_NO_BITMAP)) {
         return {};
     }
+    thinStrokes(face->glyph->outline, static_cast<float>(height) / 64);
+    if (FT_Render_Glyph(face->glyph, FT_RENDER_MODE_NORMAL)) return {};
     const FT_Bitmap& bitmap = face->glyph->bitmap;
     Coverage coverage{face->glyph->bitmap_left,
                       face->glyph->bitmap_top,
@@ -126,7 +140,7 @@ void OutlineFont::shape(std::u32string_view text, int begin, int end, std::vecto
     }
 }
 
-GlyphPicture OutlineFont::picture(unsigned glyph, float size, float outline) {
+GlyphPicture OutlineFont::picture(unsigned glyph, float size, float outline, float width) {
     const float pixels = std::min(size * glyphPages::pixelScale(), mostPixels);
     if (!(pixels >= 1)) return {};
     if (generation != glyphPages::generation()) drawn.clear();
@@ -134,12 +148,14 @@ GlyphPicture OutlineFont::picture(unsigned glyph, float size, float outline) {
 
     const float scale = size / pixels;
     const float rim = std::clamp(outline / scale, 0.f, mostPixels / 4);
+    const FT_F26Dot6 high = std::lround(pixels * 64);
+    const FT_F26Dot6 wide = std::lround(pixels * width * 64);
     const auto key =
-        uint64_t(glyph) << 48 | uint64_t(std::lround(pixels * 64)) << 24 | uint64_t(std::lround(rim * 64));
+        uint64_t(glyph) << 48 | uint64_t(high) << 32 | uint64_t(wide) << 16 | uint64_t(std::lround(rim * 64));
     const auto known = drawn.find(key);
     if (known != drawn.end()) return known->second;
 
-    Coverage coverage = glyph == box ? drawBox(pixels) : drawGlyph(face, glyph, pixels);
+    Coverage coverage = glyph == box ? drawBox(pixels, width) : drawGlyph(face, glyph, wide, high);
     if (rim > 0 && !coverage.alpha.empty()) coverage = coverage.rim(rim);
     return drawn[key] = glyphPages::add(coverage, scale);
 }

@@ -20,7 +20,7 @@ class OutlineFont : public Made<OutlineFont, Font> {
     bool init(const std::string& path);
     bool has(char32_t character) const override;
     void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) override;
-    GlyphPicture picture(unsigned glyph, float size, float outline) override;
+    GlyphPicture picture(unsigned glyph, float size, float outline, float width) override;
 
   protected:
     ~OutlineFont() override;

@@ -12,6 +12,9 @@
 namespace dov {
 namespace {
 
+/// Letters are condensed to no less than this fraction of their width.
+constexpr float narrowest = 0.8f;
+
 /// Stands for one letter. The label draws it, so that no outline covers the face of a neighbour.
 class Letter : public Made<Letter, Node> {
   public:
@@ -71,6 +74,8 @@ struct TextNode::Setting : Ref {
     std::vector<Glyph> glyphs;
     std::vector<Placed> placed;  // the glyphs on the lines, in the order of the text
     int lines = 1;
+    float letterWidth = 1;             // of a letter's own; less where the spacing is negative
+    float letterSpacing = 0;           // what is left of the spacing then
     std::vector<ref<Letter>> proxies;  // by letter; empty until one is asked for
 
     std::vector<Drawn> outlines;
@@ -78,6 +83,8 @@ struct TextNode::Setting : Ref {
     unsigned generation = 0;  // of the pages that the pictures come from; 0 is none
 
     void shape() { glyphs = typesetter::shape(characters, font); }
+    void fitLetters();
+    float advance(const Glyph& glyph) const { return glyph.advance * style.size * letterWidth; }
     std::vector<float> advances() const;
     Rect boxOf(const Placed& each) const;
     void drawGlyphs();
@@ -87,12 +94,19 @@ struct TextNode::Setting : Ref {
               const Node& label);
 };
 
+/// Letters that only moved closer would run into each other, so a negative spacing condenses them instead. A
+/// line of full-width letters becomes exactly as long as the spacing asks.
+void TextNode::Setting::fitLetters() {
+    letterWidth = style.size > 0 ? std::clamp(1 + style.spacing / style.size, narrowest, 1.f) : 1;
+    letterSpacing = style.spacing + (1 - letterWidth) * style.size;
+}
+
 std::vector<float> TextNode::Setting::advances() const {
     std::vector<float> widths(characters.size());
     int last = -1;
     for (const Glyph& glyph : glyphs) {
-        widths[glyph.letter] += glyph.advance * style.size;
-        if (glyph.letter != last) widths[glyph.letter] += style.spacing;
+        widths[glyph.letter] += advance(glyph);
+        if (glyph.letter != last) widths[glyph.letter] += letterSpacing;
         last = glyph.letter;
     }
     return widths;
@@ -100,25 +114,41 @@ std::vector<float> TextNode::Setting::advances() const {
 
 Rect TextNode::Setting::boxOf(const Placed& each) const {
     const float height = font->lineHeight() * style.size;
-    return {each.pen.x, each.pen.y + font->ascent() * style.size - height,
-            glyphs[each.glyph].advance * style.size, height};
+    return {each.pen.x, each.pen.y + font->ascent() * style.size - height, advance(glyphs[each.glyph]),
+            height};
 }
 
 void TextNode::Setting::drawGlyphs() {
     generation = glyphPages::generation();
     outlines.clear();
     faces.clear();
-    const auto add = [&](std::vector<Drawn>& pictures, const Placed& each, float width) {
-        const Glyph& glyph = glyphs[each.glyph];
-        GlyphPicture picture = glyph.font->picture(glyph.id, style.size, width);
-        if (!picture.page) return;
-        picture.box.x += wholePixels(each.pen.x + glyph.shift.x * style.size);
-        picture.box.y += wholePixels(each.pen.y + glyph.shift.y * style.size);
-        pictures.push_back({std::move(picture), glyph.letter});
-    };
+    const float pixel = 1 / glyphPages::pixelScale();
+    float line = 0;
+    float end = -1e6f;  // of the letter before, on that line
+    long moved = 0;     // by so many pixels it gave way itself
     for (const Placed& each : placed) {
-        if (outlineWidth > 0) add(outlines, each, outlineWidth);
-        add(faces, each, 0);
+        const Glyph& glyph = glyphs[each.glyph];
+        Vec2 place{wholePixels(each.pen.x + glyph.shift.x * style.size * letterWidth),
+                   wholePixels(each.pen.y + glyph.shift.y * style.size)};
+        const auto add = [&](std::vector<Drawn>& pictures, GlyphPicture picture) {
+            picture.box.x += place.x;
+            picture.box.y += place.y;
+            pictures.push_back({std::move(picture), glyph.letter});
+        };
+        GlyphPicture face = glyph.font->picture(glyph.id, style.size, 0, letterWidth);
+        if (!face.page) continue;
+        // Rounding to whole pixels can push two letters into each other. The second one gives way, by no more
+        // than rounding explains: what is kerned may overlap.
+        const long overlap = std::lround((end - place.x - face.box.x) / pixel) - 1;  // less the clear rims
+        moved = each.pen.y == line && overlap > 0 && overlap <= std::min(moved + 1, 2L) ? overlap : 0;
+        place.x += pixel * static_cast<float>(moved);
+        line = each.pen.y;
+        end = place.x + face.box.right();
+        if (outlineWidth > 0) {
+            GlyphPicture rim = glyph.font->picture(glyph.id, style.size, outlineWidth, letterWidth);
+            if (rim.page) add(outlines, std::move(rim));
+        }
+        add(faces, std::move(face));
     }
 }
 
@@ -226,6 +256,7 @@ Node* TextNode::letter(int index) {
 void TextNode::arrange() {
     Setting& s = *setting;
     const TextStyle& style = s.style;
+    s.fitLetters();
     const std::vector<float> advances = s.advances();
     const std::vector<typesetter::Line> lines =
         typesetter::breakLines(s.characters, advances, style.box.width);
@@ -250,9 +281,9 @@ void TextNode::arrange() {
         while (next < count && s.glyphs[next].letter < line.begin) ++next;
         for (; next < count && s.glyphs[next].letter < line.end; ++next) {
             s.placed.push_back({next, pen});
-            pen.x += s.glyphs[next].advance * style.size;
+            pen.x += s.advance(s.glyphs[next]);
             const bool letterEnds = next + 1 == count || s.glyphs[next + 1].letter != s.glyphs[next].letter;
-            if (letterEnds) pen.x += style.spacing;
+            if (letterEnds) pen.x += s.letterSpacing;
         }
         pen.y -= lineHeight;
     }

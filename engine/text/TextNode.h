@@ -18,7 +18,7 @@ struct TextStyle {
     Align align = Align::center;
     VAlign valign = VAlign::top;
     float lineHeight = 0;
-    float spacing = 0;  // added after each letter, may be negative
+    float spacing = 0;  // added after each letter; a negative one condenses the letters
 };
 
 /// What both kinds of label share. Its size is exact as soon as a text or style is set, so neighbours can be

@@ -362,6 +362,13 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
     compiler.write("assets/animations/arm.rig",
                    "piece arm stage 10,20 :square\nsection rest 1\nsection bend 0.5");
     EXPECT_NE(compiler.run().find("1 made anew"), std::string::npos) << "it follows its rig";
+
+    compiler.write("assets/animations/list.txt", "arm 40x50 longarm at=0,0 rest");
+    compiler.write("assets/animations/longarm.rig", "like arm\npiece arm stage 20,20 :square");
+    compiler.run();
+    ASSERT_TRUE(arm.read(compiler.read("pack/animation/sac/arm.sam"), fault)) << fault;
+    ASSERT_EQ(arm.frame(0).size(), 1u) << "it replaces the model's piece";
+    EXPECT_NEAR((arm.frame(0)[0].place * Vec2{0, 0}).x, 20 - 1, 0.1);
 }
 
 /// The length that the first frame of an MP3 file gives, without what it tells players to skip at both ends.

@@ -15,14 +15,13 @@ void addCount(Node* plate, int stock, int need, float size) {
     const Vec2 middle = plate->size().center();
     if (stock >= need) {
         kit::text(plate, format("%d/%d", stock, need), middle,
-                  {.size = size, .color = colors::white, .maxWidth = plate->size().width - plateMargin});
+                  {.size = size, .maxWidth = plate->size().width - plateMargin});
         return;
     }
     const Label* const owned =
-        kit::text(plate, std::to_string(stock), middle + shortStockOffset,
-                  {.size = size, .color = kit::red, .outline = colors::white, .outlineWidth = 2});
+        kit::text(plate, std::to_string(stock), middle + shortStockOffset, size, kit::red);
     kit::text(plate, format("/%d", need), {owned->bounds().right(), middle.y},
-              {.size = size, .color = colors::white, .anchor = kit::leftMiddle});
+              {.size = size, .anchor = kit::leftMiddle});
 }
 
 void fillBox(Node* box, const Foods& food, int need, const NeededFoodLook& look) {

@@ -51,6 +51,32 @@ TEST_F(LabelTest, KnowsItsSizeAtOnce) {
     EXPECT_EQ(label->size(), (Size{0, 34}));
 }
 
+TEST_F(LabelTest, KeepsLettersApart) {
+    const std::string heavy = "/usr/share/fonts/opentype/mplus/Mplus1-ExtraBold.otf";
+    constexpr float pixel = 4 / 3.f;
+    fonts::setPixelScale(1 / pixel);
+    struct {
+        const char* text;
+        float size;
+        float spacing;
+    } const cases[] = {{"キジの燻製", 18, -2.8f},
+                       {"七面鳥の丸焼き", 22, -2.2f},
+                       {"最終目標", 24, -2.4f},
+                       {"値段休林優れで", 20, 0},
+                       {"食材を売るか食料庫を拡張しよう", 26, 0}};
+    for (const auto& row : cases) {
+        const ref<Label> label =
+            Label::create(row.text, TextStyle{.font = heavy, .size = row.size, .spacing = row.spacing});
+        EXPECT_NEAR(label->size().width, label->letterCount() * (row.size + row.spacing), 0.01f) << row.text;
+        const auto quads = drawn(*label);
+        for (size_t i = 1; i < quads.size(); ++i) {
+            const float gap = quads[i].box.x - quads[i - 1].box.right() + pixel;  // a picture has a clear rim
+            EXPECT_GE(gap, -0.01f) << "letter " << i << " of " << row.text;
+        }
+    }
+    fonts::setPixelScale(1);
+}
+
 TEST_F(LabelTest, TakesAnyBytes) {
     struct {
         const char* text;

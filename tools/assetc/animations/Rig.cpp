@@ -63,7 +63,7 @@ int Rig::indexOf(const std::string& piece, const Place& place) const {
     throw Fault(place, "there is no piece " + piece + " above");
 }
 
-/// "piece NAME PARENT X,Y turn=10 LAYERS…"
+/// "piece NAME PARENT X,Y turn=10 LAYERS…". It replaces the model's piece of that name, in its layer.
 void Rig::readPiece(const ListLine& line) {
     if (line.words.size() < 4) throw Fault(line.place, "a piece has a name, what it hangs from and a joint");
     Piece piece{line.words[1], -1, channels, "plain", {}};
@@ -82,14 +82,22 @@ void Rig::readPiece(const ListLine& line) {
             throw Fault(line.place, "nothing about a piece is named " + name);
     }
     if (word < line.words.size()) piece.looks.push_back({"plain", layersFrom(line, word), {}});
-    pieces.push_back(std::move(piece));
+    const auto replaced = std::find_if(pieces.begin(), pieces.end(),
+                                       [&](const Piece& other) { return other.name == piece.name; });
+    latest = static_cast<size_t>(replaced - pieces.begin());
+    if (piece.parent >= static_cast<int>(latest))
+        throw Fault(line.place, "there is no piece " + line.words[2] + " above");
+    if (replaced == pieces.end())
+        pieces.push_back(std::move(piece));
+    else
+        *replaced = std::move(piece);
 }
 
 /// "look NAME VALUES… LAYERS…": without layers, those of the piece with other values.
 void Rig::readLook(const ListLine& line) {
     if (line.words.size() < 3 || pieces.empty())
         throw Fault(line.place, "a look follows its piece and differs");
-    std::vector<Look>& looks = pieces.back().looks;
+    std::vector<Look>& looks = pieces[latest].looks;
     Look look{line.words[1], {}, {}};
     size_t word = 2;
     for (; word < line.words.size() && isOption(line.words[word]); word++)

@@ -56,6 +56,8 @@ struct Rig {
     void readLook(const ListLine& line);
     void readSection(const ListLine& line);
     void readTrack(const ListLine& line);
+
+    size_t latest = 0;  // the piece that the next look belongs to
 };
 
 }  // namespace dov

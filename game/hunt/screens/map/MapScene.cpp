@@ -55,7 +55,7 @@ void MapScene::addFooter() {
         kit::picture(this, "images/hunt_map_footer_bg.png", {visibleCenter.x, visibleOrigin.y});
     footer->setAnchor({0.5f, 0});
     kit::text(footer, LocalizedString("map_scene_left_point1", "ハント回数: あと"), pointsCaptionAt,
-              {.size = 28, .spacing = -2});
+              {.size = 28, .spacing = -4});
     Label* const points = kit::text(footer, "", pointsAt, 46);
     kit::text(footer, LocalizedString("map_scene_left_point2", "回"), pointsUnitAt, 32);
     kit::text(footer, LocalizedString("map_scene_left_time", "回復まであと"), timeCaptionAt, 24);
