@@ -2,6 +2,7 @@
 
 #include <SDL2/SDL.h>
 
+#include <cstdlib>
 #include <thread>
 
 #include "engine/app/Application.h"
@@ -137,6 +138,14 @@ TEST_F(GlWindow, PhotographsTheVisiblePart) {
     EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(250, 400));
     EXPECT_EQ((std::vector<uint8_t>(pixels.bytes.begin(), pixels.bytes.begin() + 4)),
               (std::vector<uint8_t>{200, 100, 50, 255}));
+}
+
+TEST(DeadDisplay, OpensNoWindow) {
+    setenv("DISPLAY", ":4711", 1);
+    setenv("WAYLAND_DISPLAY", "none", 1);
+    std::string problem;
+    EXPECT_FALSE(Window::open({}, problem));
+    EXPECT_NE(problem, "");
 }
 
 }  // namespace
