@@ -28,8 +28,6 @@ add_custom_command(
           ${JAVA_FOLDER}/bin/java -Xmx64m -XX:+UseSerialGC -XX:TieredStopAtLevel=1 -Xlog:disable
           -XX:ArchiveClassesAtExit=${JAVA_CLASSES}.jsa -cp ${JAVA_CLASSES}.jar
           jp.velmora.pravutils.Rehearsal ${JAVA_CLASSES}/rehearsal
-  # Every word that stands alone in quotation marks: the settings that the classes know are among them.
-  COMMAND grep -ohE "\"[a-z][A-Za-z]+\"" ${JAVA_SOURCES} > ${JAVA_CLASSES}/words.txt
   COMMAND ${CMAKE_COMMAND} -E touch ${JAVA_CLASSES}.stamp
   DEPENDS ${JAVA_SOURCES}
   COMMENT "Compiling the Java side"

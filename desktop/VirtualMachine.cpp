@@ -11,6 +11,7 @@
 
 #include "desktop/AdPanel.h"
 #include "desktop/NoticePanel.h"
+#include "desktop/PhoneSettings.h"
 #include "desktop/QuestionPanel.h"
 #include "engine/app/Clock.h"
 #include "engine/app/FrameLoop.h"
@@ -185,10 +186,9 @@ bool join() {
     return true;
 }
 
-bool mayKnow(const std::string& name) {
-    return files::read(DOVRELIN_JAVA_CLASSES "/words.txt").find('"' + name + '"') != std::string::npos;
+void set(const std::string& name, const std::string& value) {
+    phoneSettings::check(name, value);
+    phone.call("set", name, value);
 }
-
-void set(const std::string& name, const std::string& value) { phone.call("set", name, value); }
 
 }  // namespace dov::virtualMachine
