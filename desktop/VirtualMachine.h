@@ -16,11 +16,11 @@ struct Options {
     Settings settings;
 };
 
-/// Once in a process. It returns at once and leaves the work to a thread of its own, because that takes as
-/// long as opening a window.
+/// Starts the JVM on a thread of its own, because that takes as long as opening a window. Once in a process,
+/// which has the user's locale until `join`.
 void start(const Options& options);
-/// Waits for the machine; the main thread asks before the game begins. Without one (false, and a line in the
-/// log) the game plays on.
+/// Waits for the JVM, on the main thread, before the game begins. Returns false and logs a warning if the
+/// Java side could not start; the game plays on.
 bool join();
 /// Changes a setting of the running JVM. Throws a std::runtime_error unless it is one of phone-settings.txt.
 void set(const std::string& name, const std::string& value);

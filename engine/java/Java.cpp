@@ -106,9 +106,10 @@ std::string takeException(JNIEnv& env) {
     env.ExceptionClear();
     const jmethodID toString =
         env.GetMethodID(env.GetObjectClass(thrown), "toString", "()Ljava/lang/String;");
-    std::string message = text(&env, static_cast<jstring>(env.CallObjectMethod(thrown, toString)));
+    const auto message = static_cast<jstring>(env.CallObjectMethod(thrown, toString));
+    if (!env.ExceptionCheck()) return text(&env, message);
     env.ExceptionClear();
-    return message;
+    return "an exception without a text";
 }
 
 std::optional<Value> Class::invoke(const char* name, const std::string& signature,
