@@ -15,21 +15,20 @@ endif()
 # JDK's as a start leaves them in memory. Without an archive that fits, the machine only starts more slowly.
 file(GLOB_RECURSE JAVA_SOURCES CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/desktop/java/*.java)
 set(JAVA_CLASSES ${CMAKE_BINARY_DIR}/java)
+set(UTF8_LOCALE ${CMAKE_COMMAND} -E env LC_ALL=C.UTF-8)  # in the C locale, Java finds no file with a non-ASCII path
 add_custom_command(
   OUTPUT ${JAVA_CLASSES}.stamp
   COMMAND ${CMAKE_COMMAND} -E rm -rf ${JAVA_CLASSES} ${JAVA_CLASSES}.jar ${JAVA_CLASSES}.jsa
   # Without "inline", each place that joins texts generates a class when it first runs, in the middle of a frame.
-  COMMAND ${JAVAC} --release 17 -encoding UTF-8 -Xlint:all -Werror -XDstringConcat=inline
+  COMMAND ${UTF8_LOCALE} ${JAVAC} --release 17 -encoding UTF-8 -Xlint:all -Werror -XDstringConcat=inline
           -d ${JAVA_CLASSES} ${JAVA_SOURCES}
   COMMAND ${CMAKE_COMMAND} -E chdir ${JAVA_CLASSES} ${CMAKE_COMMAND} -E tar cf ${JAVA_CLASSES}.jar --format=zip .
   # This step may fail, but must leave no archive that is cut short: the machine would crash on it. It has a
   # shell of its own, because a bare "||" would also forgive the steps before it.
   COMMAND sh -c [["$@" || rm -f "$0"]] ${JAVA_CLASSES}.jsa
-          ${JAVA_FOLDER}/bin/java -Xmx64m -XX:+UseSerialGC -XX:TieredStopAtLevel=1 -Xlog:disable
+          ${UTF8_LOCALE} ${JAVA_FOLDER}/bin/java -Xmx64m -XX:+UseSerialGC -XX:TieredStopAtLevel=1 -Xlog:disable
           -XX:ArchiveClassesAtExit=${JAVA_CLASSES}.jsa -cp ${JAVA_CLASSES}.jar
           jp.velmora.pravutils.Rehearsal ${JAVA_CLASSES}/rehearsal
-  # Every word that stands alone in quotation marks: the settings that the classes know are among them.
-  COMMAND grep -ohE "\"[a-z][A-Za-z]+\"" ${JAVA_SOURCES} > ${JAVA_CLASSES}/words.txt
   COMMAND ${CMAKE_COMMAND} -E touch ${JAVA_CLASSES}.stamp
   DEPENDS ${JAVA_SOURCES}
   COMMENT "Compiling the Java side"

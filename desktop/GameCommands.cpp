@@ -3,8 +3,10 @@
 #include <filesystem>
 #include <stdexcept>
 
+#include "desktop/PhoneSettings.h"
 #include "desktop/PreparedPlayer.h"
 #include "desktop/VirtualMachine.h"
+#include "engine/app/Application.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/base/Format.h"
 #include "engine/io/Files.h"
@@ -30,12 +32,14 @@ std::string compare(const std::string& what, int found, double wanted) {
 }
 
 std::string setPhone(const Values& v, Window*) {
-    const size_t equals = v.text(0).find('=');
-    if (equals == std::string::npos) return "write phone NAME=VALUE";
-    const std::string name = v.text(0).substr(0, equals);
-    if (!virtualMachine::mayKnow(name)) return "the phone has no setting " + name;
-    virtualMachine::set(name, v.text(0).substr(equals + 1));
-    return {};
+    return faultOf([&] {
+        const auto [name, value] = phoneSettings::parse(v.text(0));
+        if (name == "platform") {
+            setPlatform(phoneSettings::toPlatform(value));
+        } else {
+            virtualMachine::set(name, value);
+        }
+    });
 }
 
 std::string expectValue(const Values& v, Window*) {

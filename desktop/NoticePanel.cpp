@@ -15,6 +15,10 @@ constexpr float footHeight = 80;
 
 }  // namespace
 
+void NoticePanel::show(const std::string& text, const std::string& title) {
+    director().overlay().addChild(create(title, text, 0, [] {}));
+}
+
 bool NoticePanel::init(const std::string& title, const std::string& text, double seconds,
                        std::function<void()> ended) {
     if (!ColorLayer::init(shade)) return false;

@@ -1,24 +1,19 @@
 #include "desktop/Options.h"
 
-#include <charconv>
 #include <chrono>
+#include <stdexcept>
 
-#include "desktop/VirtualMachine.h"
+#include "desktop/PhoneSettings.h"
+#include "desktop/ReadNumber.h"
 
 namespace dov {
 namespace {
 
-template <class Number>
-bool read(const std::string& text, Number& number) {
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size();
-}
-
 bool readSize(const std::string& text, Options& options) {
     const size_t cross = text.find('x');
-    return cross != std::string::npos && read(text.substr(0, cross), options.width) &&
-           read(text.substr(cross + 1), options.height) && options.width >= 64 && options.height >= 64 &&
-           options.width <= 8192 && options.height <= 8192;
+    return cross != std::string::npos && readNumber(text.substr(0, cross), options.width) &&
+           readNumber(text.substr(cross + 1), options.height) && options.width >= 64 &&
+           options.height >= 64 && options.width <= 8192 && options.height <= 8192;
 }
 
 bool readClock(const std::string& text, Options& options) {
@@ -32,19 +27,19 @@ bool readClock(const std::string& text, Options& options) {
     return true;
 }
 
-bool readPlatform(const std::string& name, Options& options) {
-    options.platform = name == "iphone" ? Platform::iphone : Platform::android;
-    return name == "iphone" || name == "android";
-}
-
-bool readPhone(const std::string& text, Options& options) {
-    const size_t equals = text.find('=');
-    if (equals == std::string::npos) return false;
-    const std::string name = text.substr(0, equals);
-    const std::string value = text.substr(equals + 1);
-    if (name == "platform") return readPlatform(value, options);
-    options.phone[name] = value;
-    return virtualMachine::mayKnow(name);
+bool readPhone(const std::string& text, Options& options, std::string& problem) {
+    try {
+        const auto [name, value] = phoneSettings::parse(text);
+        if (name == "platform") {
+            options.platform = phoneSettings::toPlatform(value);
+        } else {
+            options.phone[name] = value;
+        }
+        return true;
+    } catch (const std::runtime_error& fault) {
+        problem = fault.what();
+        return false;
+    }
 }
 
 bool take(std::string& place, const std::string& value) {
@@ -80,17 +75,17 @@ std::optional<Options> Options::read(int count, char** words, std::string& probl
         } else if (name == "--player") {
             good = take(options.player, value);
         } else if (name == "--seed") {
-            good = dov::read(value, options.seed.emplace());
+            good = readNumber(value, options.seed.emplace());
         } else if (name == "--clock") {
             good = readClock(value, options);
         } else if (name == "--phone") {
-            good = readPhone(value, options);
+            good = readPhone(value, options, problem);
         } else {
             problem = "There is no option " + name;
             return std::nullopt;
         }
         if (!good) {
-            problem = name + " can't be " + (value.empty() ? "without a value" : value);
+            if (problem.empty()) problem = name + " can't be " + (value.empty() ? "without a value" : value);
             return std::nullopt;
         }
     }

@@ -1,12 +1,12 @@
 #include "desktop/PreparedPlayer.h"
 
-#include <charconv>
 #include <fstream>
 #include <functional>
 #include <map>
 #include <sstream>
 #include <stdexcept>
 
+#include "desktop/ReadNumber.h"
 #include "engine/app/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/io/Settings.h"
@@ -39,8 +39,7 @@ void require(bool isTrue, const std::string& otherwise) {
 
 int toNumber(const std::string& word) {
     int number = 0;
-    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-    require(error == std::errc() && end == word.data() + word.size(), "'" + word + "' is no number");
+    require(readNumber(word, number), "'" + word + "' is no number");
     return number;
 }
 

@@ -3,6 +3,7 @@
 #include <ctime>
 #include <filesystem>
 
+#include "desktop/NoticePanel.h"
 #include "desktop/VirtualMachine.h"
 #include "engine/app/Application.h"
 #include "engine/app/Clock.h"
@@ -36,6 +37,7 @@ Session::Session(const Options& options, bool withWindow)
     files::setPack(pack);
     settings().load();
     setPlatform(options.platform);
+    if (!options.isScript()) setMessageBox(NoticePanel::show);
     // A script plays the same way at every hour of every day, unless it is told otherwise.
     if (options.seed || options.isScript()) seed::fix(options.seed.value_or(1));
     if (options.clock) {

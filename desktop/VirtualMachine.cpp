@@ -2,15 +2,20 @@
 
 #include <dlfcn.h>
 #include <jni.h>
+#include <langinfo.h>
 
 #include <atomic>
+#include <clocale>
 #include <cmath>
+#include <cstdlib>
 #include <future>
 #include <memory>
+#include <string_view>
 #include <vector>
 
 #include "desktop/AdPanel.h"
 #include "desktop/NoticePanel.h"
+#include "desktop/PhoneSettings.h"
 #include "desktop/QuestionPanel.h"
 #include "engine/app/Clock.h"
 #include "engine/app/FrameLoop.h"
@@ -47,8 +52,12 @@ class Report {
     Report& operator=(const Report&) = delete;
 
     void send() const {
+        JNIEnv& env = environment();
         ++underWay;
-        environment().CallStaticVoidMethod(phoneClass, runMethod, object);
+        env.CallStaticVoidMethod(phoneClass, runMethod, object);
+        if (!env.ExceptionCheck()) return;
+        --underWay;
+        log::error("Phone.run failed: " + java::takeException(env));
     }
 
   private:
@@ -103,7 +112,16 @@ JNINativeMethod native(const char* name, const char* signature, Function* functi
     return {const_cast<char*>(name), const_cast<char*>(signature), reinterpret_cast<void*>(function)};
 }
 
-/// A small machine that starts fast and takes as few signals as it can.
+/// Sets the user's locale, as the JVM is about to do. Java needs one with UTF-8, or it can't open files whose
+/// paths are not ASCII.
+void setUserLocale() {
+    const bool isKnown = std::setlocale(LC_ALL, "") != nullptr;
+    if (isKnown && std::string_view(nl_langinfo(CODESET)) == "UTF-8") return;
+    setenv("LC_ALL", "C.UTF-8", 1);
+    std::setlocale(LC_ALL, "");
+}
+
+/// Creates a JVM with a small heap, a fast start and few signal handlers.
 JNIEnv* createMachine() {
     void* const library = dlopen(DOVRELIN_JAVA_MACHINE, RTLD_NOW);
     auto* const create =
@@ -113,6 +131,7 @@ JNIEnv* createMachine() {
         ("-Djava.class.path=" DOVRELIN_JAVA_CLASSES ".jar"),
         "-Xrs",
         "-Xmx64m",
+        "-Xss0",  // the system's default; any other size also cuts the main thread's stack
         "-XX:+UseSerialGC",
         "-XX:-UsePerfData",
         "-XX:TieredStopAtLevel=1",
@@ -129,7 +148,7 @@ JNIEnv* createMachine() {
     return create && create(&machine, &env, &setup) == JNI_OK ? static_cast<JNIEnv*>(env) : nullptr;
 }
 
-/// Has Java load the game, which is loaded already: from then on it can be called, and can call.
+/// Loads the library from the Java side too, so that the JVM can resolve its native methods.
 bool loadGame(JNIEnv& env) {
     const jclass found = env.FindClass(phonePath);
     if (!found) return false;
@@ -148,7 +167,7 @@ bool loadGame(JNIEnv& env) {
     };
     env.RegisterNatives(phoneClass, natives, std::size(natives));
     env.CallStaticVoidMethod(phoneClass, env.GetStaticMethodID(phoneClass, "load", "(Ljava/lang/String;)V"),
-                             env.NewStringUTF(java::libraryFile().c_str()));
+                             java::newText(&env, java::libraryFile()));
     return !env.ExceptionCheck();
 }
 
@@ -171,24 +190,29 @@ std::future<int> starting;
 
 }  // namespace
 
-void start(const Options& options) { starting = std::async(std::launch::async, startAll, options); }
+void start(const Options& options) {
+    setUserLocale();  // here, because SDL's X11 driver changes the locale, too, and restores what it found
+    starting = std::async(std::launch::async, startAll, options);
+}
 
 bool join() {
     const int port = starting.valid() ? starting.get() : 0;
+    std::setlocale(LC_ALL, "C");  // in the user's, strtod and printf may expect a decimal comma
     void* env = nullptr;
-    if (port == 0 || machine->AttachCurrentThread(&env, nullptr) != JNI_OK) {
-        log::warning("No Java virtual machine: the game plays without the phone's services");
+    // Also after a failed start: some services may run already, and their callbacks need this thread.
+    if (machine && machine->AttachCurrentThread(&env, nullptr) == JNI_OK)
+        frameLoop::addRequestSource([] { return underWay > 0; });
+    if (port == 0) {
+        log::warning("The Java side did not start: the game plays without the phone's services");
         return false;
     }
-    frameLoop::addRequestSource([] { return underWay > 0; });
     hosts::statics = hosts::api = "http://127.0.0.1:" + std::to_string(port);
     return true;
 }
 
-bool mayKnow(const std::string& name) {
-    return files::read(DOVRELIN_JAVA_CLASSES "/words.txt").find('"' + name + '"') != std::string::npos;
+void set(const std::string& name, const std::string& value) {
+    phoneSettings::check(name, value);
+    phone.call("set", name, value);
 }
-
-void set(const std::string& name, const std::string& value) { phone.call("set", name, value); }
 
 }  // namespace dov::virtualMachine

@@ -7,10 +7,7 @@
 /// ads, notifications, sharing, and the game's hosts as a server on the loopback address.
 namespace dov::virtualMachine {
 
-/// What the Java classes look up, by name; their sources say what they know. A report's name gives the game
-/// seconds until it is sent, or "never":
-///
-///     {"online", "no"}, {"ads", "off"}, {"video", "closed"}, {"didLoadAd", "7"}, {"shareCallback", "never"}
+/// Values by name, as phone-settings.txt lists them.
 using Settings = std::map<std::string, std::string>;
 
 struct Options {
@@ -19,15 +16,13 @@ struct Options {
     Settings settings;
 };
 
-/// Once in a process. It returns at once and leaves the work to a thread of its own, because that takes as
-/// long as opening a window.
+/// Starts the JVM on a thread of its own, because that takes as long as opening a window. Once in a process,
+/// which has the user's locale until `join`.
 void start(const Options& options);
-/// Waits for the machine; the main thread asks before the game begins. Without one (false, and a line in the
-/// log) the game plays on.
+/// Waits for the JVM, on the main thread, before the game begins. Returns false and logs a warning if the
+/// Java side could not start; the game plays on.
 bool join();
-/// False for a name that stands in none of the Java classes, such as a misspelt one.
-bool mayKnow(const std::string& name);
-/// Changes a setting of the running machine.
+/// Changes a setting of the running JVM. Throws a std::runtime_error unless it is one of phone-settings.txt.
 void set(const std::string& name, const std::string& value);
 
 }  // namespace dov::virtualMachine

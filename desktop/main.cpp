@@ -14,6 +14,7 @@ using namespace dov;
 
 namespace {
 
+/// With `noDisplay`, ./play plays a tour without a window.
 enum ExitCode { played = 0, failed = 1, badOptions = 2, noDisplay = 3 };
 
 int say(ExitCode code, const std::string& text) {
@@ -38,7 +39,9 @@ int play(const Options& options, ScriptPlayer& script) {
         if (!script.load(options.script)) return say(failed, script.problem());
     }
     Session session(options, !options.isScript() || script.takesPictures());
-    if (!session.problem().empty()) return say(noDisplay, "No window can be opened: " + session.problem());
+    if (!session.problem().empty())
+        return say(Window::hasDisplay() ? failed : noDisplay,
+                   "No window can be opened: " + session.problem());
     if (!options.player.empty()) {
         if (const std::string why = beginAsPlayer(options.player); !why.empty()) return say(failed, why);
     }

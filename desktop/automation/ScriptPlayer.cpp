@@ -2,14 +2,13 @@
 
 #include <algorithm>
 #include <cctype>
-#include <charconv>
-#include <cmath>
 #include <cstdio>
 #include <filesystem>
 #include <fstream>
 #include <functional>
 #include <sstream>
 
+#include "desktop/ReadNumber.h"
 #include "desktop/automation/Lifecycle.h"
 #include "desktop/automation/Robot.h"
 #include "engine/app/Application.h"
@@ -59,12 +58,6 @@ std::string quote(const std::string& text) {
     return out + '"';
 }
 
-bool isNumber(const std::string& text) {
-    double number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() && std::isfinite(number) && number >= 0;
-}
-
 using Values = ScriptCommand::Values;
 
 std::string unless(bool good, const std::string& reason) { return good ? "" : reason; }
@@ -106,7 +99,7 @@ bool matches(const char* form, const std::vector<Word>& words, std::vector<std::
             if (value[0] != mark[0]) return false;
             value.erase(0, 1);
         }
-        if (!wanted[i].quoted && !anyWord && !isNumber(value)) return false;
+        if (!wanted[i].quoted && !anyWord && !isNonNegativeNumber(value)) return false;
         values.push_back(std::move(value));
     }
     return true;
@@ -248,7 +241,11 @@ std::vector<ScriptCommand> ownCommands() {
 
 }  // namespace
 
-double ScriptCommand::Values::number(size_t i) const { return std::strtod(words[i].c_str(), nullptr); }
+double ScriptCommand::Values::number(size_t i) const {
+    double number = 0;
+    readNumber(words[i], number);
+    return number;
+}
 
 ScriptPlayer::ScriptPlayer(std::vector<ScriptCommand> more) : commands(ownCommands()) {
     commands.insert(commands.end(), more.begin(), more.end());

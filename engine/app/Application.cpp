@@ -5,7 +5,6 @@
 #include <algorithm>
 #include <array>
 #include <string_view>
-#include <thread>
 #include <utility>
 
 #include "engine/app/Window.h"
@@ -18,6 +17,7 @@ Application* running = nullptr;
 Platform chosen = Platform::android;
 Tilt measured;
 std::string lastMessage;
+std::function<void(const std::string& text, const std::string& title)> messageBox;
 
 std::string& lastUrl() {
     static std::string url;
@@ -58,11 +58,11 @@ const std::string& lastOpenedUrl() { return lastUrl(); }
 void showSystemMessage(const std::string& text, const std::string& title) {
     log::warning(title + ": " + text);
     lastMessage = text;
-    if (!Window::isSeen()) return;
-    // The box blocks until it is dismissed, so it gets a thread of its own.
-    std::thread([text, title] {
-        SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_WARNING, title.c_str(), text.c_str(), nullptr);
-    }).detach();
+    if (messageBox) messageBox(text, title);
+}
+
+void setMessageBox(std::function<void(const std::string& text, const std::string& title)> show) {
+    messageBox = std::move(show);
 }
 
 std::string takeSystemMessage() { return std::exchange(lastMessage, {}); }

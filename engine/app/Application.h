@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 namespace dov {
@@ -32,9 +33,10 @@ bool openUrl(const std::string& url);
 /// For tests: the last page asked for.
 const std::string& lastOpenedUrl();
 
-/// A message in the system's own window, for faults outside any scene. It never stops the frames; without a
-/// window it is only logged.
+/// Logs a message for faults outside any scene and shows it in the system's message box, if there is one.
 void showSystemMessage(const std::string& text, const std::string& title);
+/// Sets the function that opens the message box. It must not block.
+void setMessageBox(std::function<void(const std::string& text, const std::string& title)> show);
 /// For tests: returns the text of the last system message and forgets it; empty when there was none.
 std::string takeSystemMessage();
 

@@ -22,15 +22,6 @@ constexpr SDL_Keycode shakeKey = SDLK_F5;
 constexpr Tilt shaken{2, 2, 2};
 bool seen = false;
 
-bool hasDisplay() {
-    // SDL would also take over a text console, which nobody means by a window.
-    const auto isSet = [](const char* name) {
-        const char* const value = std::getenv(name);
-        return value && *value;
-    };
-    return isSet("DISPLAY") || isSet("WAYLAND_DISPLAY");
-}
-
 /// Most desktops have none. It is closed together with SDL's sensors.
 void openAccelerometer() {
     if (SDL_InitSubSystem(SDL_INIT_SENSOR) != 0) return;
@@ -46,12 +37,21 @@ Tilt tiltOf(const SDL_SensorEvent& event) {
 
 }  // namespace
 
+bool Window::hasDisplay() {
+    const auto isSet = [](const char* name) {
+        const char* const value = std::getenv(name);
+        return value && *value;
+    };
+    return isSet("DISPLAY") || isSet("WAYLAND_DISPLAY");
+}
+
 std::unique_ptr<Window> Window::open(const Start& start, std::string& problem) {
     if (!start.inMemory && !hasDisplay()) {
         problem = "there is no display";
         return nullptr;
     }
-    if (start.inMemory) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    // Left to choose, SDL also takes over a text console, or draws where nobody sees it.
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, start.inMemory ? "offscreen" : "x11,wayland");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
     std::unique_ptr<Window> made(new Window());
@@ -59,7 +59,10 @@ std::unique_ptr<Window> Window::open(const Start& start, std::string& problem) {
         problem = SDL_GetError();
         return nullptr;
     };
-    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return fail();
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+        problem = "the display does not respond (" + std::string(SDL_GetError()) + ")";
+        return nullptr;
+    }
 
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);

@@ -27,7 +27,9 @@ class Window {
     /// Returns null when there is no display; the reason is in `problem`.
     static std::unique_ptr<Window> open(const Start& start, std::string& problem);
     ~Window();
-    /// False in headless runs, which must open no browser and no message box.
+    /// Whether the environment names a display.
+    static bool hasDisplay();
+    /// False in headless runs, which must open no browser.
     static bool isSeen();
 
     /// Passes the pending touches, keys and typed text to the game. False once the player has closed the

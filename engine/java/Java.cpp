@@ -45,18 +45,6 @@ std::optional<Value> answerWithoutMachine(const std::string& method, const std::
     return answer == answers.end() ? std::nullopt : std::optional(answer->second);
 }
 
-/// Returns the pending exception's text and clears it; no other JNI call is allowed while one is pending.
-std::string takeException(JNIEnv& env) {
-    const jthrowable thrown = env.ExceptionOccurred();
-    if (!thrown) return {};
-    env.ExceptionClear();
-    const jmethodID toString =
-        env.GetMethodID(env.GetObjectClass(thrown), "toString", "()Ljava/lang/String;");
-    std::string message = text(&env, static_cast<jstring>(env.CallObjectMethod(thrown, toString)));
-    env.ExceptionClear();
-    return message;
-}
-
 const Method& find(JNIEnv& env, const char* path, const char* name, const std::string& signature) {
     static std::map<std::string, Method> known;
     const auto [entry, isNew] = known.try_emplace(std::string(path) + "." + name + signature);
@@ -110,6 +98,18 @@ std::string text(JNIEnv* env, jstring javaText) {
 jstring newText(JNIEnv* env, const std::string& text) {
     const std::u16string units = utf8::toUtf16(text);
     return env->NewString(reinterpret_cast<const jchar*>(units.data()), static_cast<jsize>(units.size()));
+}
+
+std::string takeException(JNIEnv& env) {
+    const jthrowable thrown = env.ExceptionOccurred();
+    if (!thrown) return {};
+    env.ExceptionClear();
+    const jmethodID toString =
+        env.GetMethodID(env.GetObjectClass(thrown), "toString", "()Ljava/lang/String;");
+    const auto message = static_cast<jstring>(env.CallObjectMethod(thrown, toString));
+    if (!env.ExceptionCheck()) return text(&env, message);
+    env.ExceptionClear();
+    return "an exception without a text";
 }
 
 std::optional<Value> Class::invoke(const char* name, const std::string& signature,

@@ -3,9 +3,11 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <cstdlib>
 #include <map>
 #include <memory>
 #include <mutex>
+#include <string_view>
 #include <thread>
 #include <vector>
 
@@ -63,6 +65,15 @@ int refuseStepDown(void* target, char*, char*, int, int) {
     if (transfer.wasSecure && !isSecure) return CURL_PREREQFUNC_ABORT;
     transfer.wasSecure = isSecure;
     return CURL_PREREQFUNC_OK;
+}
+
+/// The hosts that need no proxy: those of the environment and, always, this computer. libcurl ignores the
+/// environment's list once it is given one.
+std::string hostsWithoutProxy() {
+    const char* const lowerCase = std::getenv("no_proxy");
+    const char* const own = lowerCase ? lowerCase : std::getenv("NO_PROXY");
+    if (!own || !*own) return "127.0.0.1";
+    return std::string_view(own) == "*" ? own : std::string(own) + ",127.0.0.1";
 }
 
 /// One thread that carries all transfers side by side.
@@ -136,6 +147,7 @@ class Network {
         curl_easy_setopt(handle, CURLOPT_URL, request.url.c_str());
         curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, "http,https");
         curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+        curl_easy_setopt(handle, CURLOPT_NOPROXY, noProxy.c_str());
         curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, request.followsRedirects ? 1L : 0L);
         curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
         if (request.method != "GET") {
@@ -186,6 +198,7 @@ class Network {
         }
     }
 
+    const std::string noProxy = hostsWithoutProxy();
     CURLM* multi = nullptr;
     CURLSH* cookies = nullptr;
     curl_slist* noHeaders = nullptr;

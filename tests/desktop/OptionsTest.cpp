@@ -2,7 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include <filesystem>
+#include <fstream>
 #include <vector>
+
+#include "engine/io/Files.h"
 
 namespace dov {
 namespace {
@@ -17,7 +21,7 @@ TEST(Options, TakesWhatTheHelpLists) {
     std::string problem;
     const auto options = read(
         {"--size", "480x800", "--data", "save", "--headless", "--script", "a.txt", "--seed", "7", "--clock",
-         "2026-01-15 09:05", "--phone", "ads=on", "--phone", "video=a=b", "--phone", "platform=iphone"},
+         "2026-01-15 09:05", "--phone", "ads=on", "--phone", "account=a=b", "--phone", "platform=iphone"},
         problem);
     ASSERT_TRUE(options) << problem;
     EXPECT_EQ(std::pair(options->width, options->height), std::pair(480, 800));
@@ -26,7 +30,7 @@ TEST(Options, TakesWhatTheHelpLists) {
     EXPECT_EQ(options->seed, 7u);
     std::tm clock = options->clock.value();
     EXPECT_EQ(std::pair(clock.tm_mday, clock.tm_min), std::pair(15, 5));
-    EXPECT_EQ(options->phone, (std::map<std::string, std::string>{{"ads", "on"}, {"video", "a=b"}}));
+    EXPECT_EQ(options->phone, (std::map<std::string, std::string>{{"ads", "on"}, {"account", "a=b"}}));
     EXPECT_EQ(options->platform, Platform::iphone);
 }
 
@@ -38,10 +42,11 @@ TEST(Options, NamesWhatMakesNoSense) {
         {{"--size", "0x852"}, "--size can't be 0x852"},
         {{"--seed", "-1"}, "--seed can't be -1"},
         {{"--clock", "2026-01-15"}, "--clock can't be 2026-01-15"},
-        {{"--phone", "ads"}, "--phone can't be ads"},
+        {{"--phone", "ads"}, "write phone settings as NAME=VALUE"},
         {{"--clock", "2026-02-31 09:00"}, "--clock can't be 2026-02-31 09:00"},
-        {{"--phone", "onlin=no"}, "--phone can't be onlin=no"},
-        {{"--phone", "platform=pager"}, "--phone can't be platform=pager"},
+        {{"--phone", "onlin=no"}, "the phone has no setting onlin"},
+        {{"--phone", "store=faling"}, "the phone's setting store is working|failing|twice, not faling"},
+        {{"--phone", "didLoadAd=soon"}, "the phone's setting didLoadAd is SECONDS|never, not soon"},
         {{"--data"}, "--data can't be without a value"},
         {{"--headless"}, "--headless and --script FILE go together"},
         {{"--script", "a.txt"}, "--headless and --script FILE go together"},
@@ -51,6 +56,19 @@ TEST(Options, NamesWhatMakesNoSense) {
         EXPECT_FALSE(read(words, problem));
         EXPECT_EQ(problem, expected);
     }
+}
+
+TEST(PhoneSettings, AreReadByTheJavaClasses) {
+    std::string sources = "\"platform\"";  // which the engine keeps
+    for (const auto& file : std::filesystem::recursive_directory_iterator("desktop/java"))
+        if (file.is_regular_file()) sources += files::read(std::filesystem::absolute(file.path()));
+    std::ifstream list("desktop/phone-settings.txt");
+    int count = 0;
+    for (std::string line; std::getline(list, line); ++count) {
+        const std::string name = line.substr(0, line.find(' '));
+        EXPECT_TRUE(name == "#" || sources.find('"' + name + '"') != std::string::npos) << name;
+    }
+    EXPECT_GT(count, 0);
 }
 
 }  // namespace

@@ -255,6 +255,12 @@ TEST_F(JvmPhone, BearsMissingAndFailingMethods) {
     EXPECT_NE(NativeUtils::getSystemData(), "") << "The next call works";
 }
 
+TEST_F(JvmPhone, LeavesTheMainThreadItsStack) {
+    volatile char block[6 << 20];
+    for (size_t end = sizeof block; end > 0; end -= 4096) block[end - 1] = 1;  // downwards, as calls do
+    EXPECT_EQ(block[4095], 1);
+}
+
 TEST_F(JvmPhone, ServesTheStaticFiles) {
     http::answerWith({});
     const auto get = [&](const std::string& url) {
@@ -275,6 +281,17 @@ TEST_F(JvmPhone, ServesTheStaticFiles) {
     EXPECT_TRUE(get(hosts::api + "/timestamp").isOk());
     EXPECT_EQ(get(folder + "none.json").status, 404);
     EXPECT_EQ(get(hosts::statics + "/%2e%2e/VirtualMachine.cpp").status, 404) << "only its own files";
+}
+
+/// A suite of its own, because a process can start only one JVM.
+using JvmWithoutStore = GameTest;
+
+TEST_F(JvmWithoutStore, LeavesAGameThatGoesOn) {
+    files::write(folder() + "purchases", "a file where the store needs a folder");
+    virtualMachine::start({folder(), std::getenv("DOVRELIN_PACK"), {{"ads", "on"}}});
+    expectError("Phone.start failed: java.nio.file.FileAlreadyExistsException");
+    EXPECT_FALSE(virtualMachine::join());
+    wait(1);  // for the callbacks of the offer wall, which has started
 }
 
 }  // namespace

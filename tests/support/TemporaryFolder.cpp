@@ -15,8 +15,9 @@ std::string make() {
     // In memory where there is such a folder: every commit waits for its disk otherwise.
     const std::filesystem::path memory = "/dev/shm";
     const bool hasMemory = access(memory.c_str(), W_OK) == 0;
+    // Not ASCII, as the names of many players' folders.
     std::string path =
-        ((hasMemory ? memory : std::filesystem::temp_directory_path()) / "dovrelin-test-XXXXXX").string();
+        ((hasMemory ? memory : std::filesystem::temp_directory_path()) / "dovrelin-tést-XXXXXX").string();
     if (!mkdtemp(path.data())) throw std::runtime_error("No temporary folder can be made: " + path);
     return path + "/";
 }

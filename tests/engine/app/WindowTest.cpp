@@ -2,6 +2,7 @@
 
 #include <SDL2/SDL.h>
 
+#include <cstdlib>
 #include <thread>
 
 #include "engine/app/Application.h"
@@ -153,6 +154,14 @@ TEST_F(GlWindow, AClockThatJumpsBetweenTwoFramesIsATimeInTheBackground) {
     node->timers().once("end", 0.3, [] { director().end(); });
     frameLoop::run(*window);
     EXPECT_EQ(game.heard, "away back ");
+}
+
+TEST(DeadDisplay, OpensNoWindow) {
+    setenv("DISPLAY", ":4711", 1);
+    setenv("WAYLAND_DISPLAY", "none", 1);
+    std::string problem;
+    EXPECT_FALSE(Window::open({}, problem));
+    EXPECT_NE(problem, "");
 }
 
 }  // namespace

@@ -110,6 +110,14 @@ TEST_F(Http, SendsLargeBodiesWithoutHeadersOfItsOwn) {
     EXPECT_TRUE(request.substr(head + 4) == body);
 }
 
+TEST_F(Http, AsksThisComputerWithoutAProxy) {
+    Server server({reply("200 OK", "")});
+    setenv("http_proxy", "http://127.0.0.1:1", 1);
+    const HttpResponse response = ask({server.url});
+    unsetenv("http_proxy");
+    EXPECT_EQ(response.status, 200);
+}
+
 TEST_F(Http, TakesNoAnswerThatIsTooLong) {
     const std::string unannounced = "HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n12345";
     Server server({reply("200 OK", "1234"), reply("200 OK", "12345"), unannounced});

@@ -4,13 +4,13 @@ import java.io.IOException;
 import java.nio.file.Files;
 import java.nio.file.Path;
 import java.util.List;
+import java.util.Locale;
 
 /**
  * What the game services know of their one player: whether they are signed in, their best score and their
  * achievements. Each is a file in the folder "games".
  */
 final class GameServices {
-    private static final String ID_FORM = "dovrelin-games-0%02d";
     /** As registered with the services, from id 1 on. */
     private static final List<String> ACHIEVEMENTS = List.of("まいにちの味", "わんこの相棒", "鳥のともだち",
             "わなの見はり番", "じまんの店", "いい食堂主", "ごひいき", "商売じょうず", "じっくり派", "大物ハンター",
@@ -40,17 +40,23 @@ final class GameServices {
     }
 
     static String leaderboard() throws IOException {
-        int score = best(ID_FORM.formatted(0));
-        return score == 0 ? "まだスコアがありません。" : "これまでに稼いだコイン\n1位　あなた　%,d".formatted(score);
+        int score = best(id(0));
+        if (score == 0) return "まだスコアがありません。";
+        return String.format(Locale.ROOT, "これまでに稼いだコイン\n1位　あなた　%,d", score);
     }
 
     static String achievements() throws IOException {
         StringBuilder list = new StringBuilder();
         for (int i = 0; i < ACHIEVEMENTS.size(); ++i) {
-            boolean isUnlocked = Files.exists(file(ID_FORM.formatted(i + 1)));
+            boolean isUnlocked = Files.exists(file(id(i + 1)));
             list.append(isUnlocked ? "★ " : "☆ ").append(ACHIEVEMENTS.get(i)).append('\n');
         }
         return list.toString().strip();
+    }
+
+    /** Of the leaderboard (0) or of an achievement. */
+    private static String id(int number) {
+        return String.format(Locale.ROOT, "dovrelin-games-0%02d", number);
     }
 
     private static int best(String board) throws IOException {
