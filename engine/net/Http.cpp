@@ -70,10 +70,11 @@ int refuseStepDown(void* target, char*, char*, int, int) {
 /// The hosts that need no proxy: those of the environment and, always, this computer. libcurl ignores the
 /// environment's list once it is given one.
 std::string hostsWithoutProxy() {
+    const std::string local = "127.0.0.1,localhost";
     const char* const lowerCase = std::getenv("no_proxy");
     const char* const own = lowerCase ? lowerCase : std::getenv("NO_PROXY");
-    if (!own || !*own) return "127.0.0.1";
-    return std::string_view(own) == "*" ? own : std::string(own) + ",127.0.0.1";
+    if (!own) return local;
+    return std::string_view(own) == "*" ? own : local + "," + own;
 }
 
 /// One thread that carries all transfers side by side.

@@ -47,6 +47,10 @@ class WebSocket::Worker {
         if (address.starts_with("wss")) settings.options = LWS_SERVER_OPTION_DO_SSL_GLOBAL_INIT;
         settings.gid = settings.uid = -1;
         settings.user = this;
+        // Otherwise it takes the environment's proxy, which can't reach a server on this computer.
+        const bool isLocal = address.find("://127.0.0.1") != std::string::npos ||
+                             address.find("://localhost") != std::string::npos;
+        if (isLocal) settings.http_proxy_address = "";
         if (lws_context* const made = lws_create_context(&settings)) {
             setContext(made);
             connect(made);

@@ -48,6 +48,7 @@ struct BareClient final : SocketClient::Delegate {
 /// whose they are by what it does.
 struct Rooms : GameTest {
     Rooms() {
+        setenv("http_proxy", "http://127.0.0.1:1", 1);  // it must not be used for servers on this computer
         for (Event<>* event : {&events::pairHuntDidConnected, &events::pairHuntDidClosed,
                                &events::pairHuntDidReceieveRoomId, &events::pairHuntMatchingSucceed,
                                &events::pairHuntFailedPairing, &events::pariHuntDidMemberDisconnected})
