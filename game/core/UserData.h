@@ -104,8 +104,8 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool useDiamondIAP(int amount) { return changeDiamondIAPBy(-int64_t{amount}); }
     bool increaseDiaIAP(int amount) { return changeDiamondIAPBy(amount); }
     bool changeDiaNum(int value) { return setDiamond(value); }
-    /// Nobody can earn more than 100000 dia. A balance with more, or a negative one, becomes 5 and the bought
-    /// dia, and the title screen says so.
+    /// Nobody can earn more than 100000 dia. A save with more, bought ones aside, or with a negative balance
+    /// keeps only the bought dia and 5 others, and the title screen says so.
     bool validateDiaNum();
 
     bool useTicket(int count) { return changeTicketBy(-int64_t{count}); }
