@@ -55,7 +55,13 @@ void waitForAnswers() {
 void tellGame(bool isAway) {
     Application* const app = Application::current();
     if (!app) return;
-    guarded([&] { isAway ? app->applicationDidEnterBackground() : app->applicationWillEnterForeground(); });
+    guarded([&] {
+        if (isAway) {
+            app->applicationDidEnterBackground();
+        } else {
+            app->applicationWillEnterForeground();
+        }
+    });
 }
 
 void moveOn() {

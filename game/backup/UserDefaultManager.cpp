@@ -61,7 +61,11 @@ void UserDefaultManager::setupBackupItems() {
         const std::string key = format("unlock_tutorial_%d", id);
         const bool waitsForGoal =
             id >= TutorialManager::cookwareLevels && id <= TutorialManager::huntItemLevels;
-        waitsForGoal ? setBackupKey(key, BackupType::boolean) : setBackupKeyWhenFalse(key);
+        if (waitsForGoal) {
+            setBackupKey(key, BackupType::boolean);
+        } else {
+            setBackupKeyWhenFalse(key);
+        }
     }
 }
 

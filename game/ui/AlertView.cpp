@@ -34,7 +34,11 @@ AlertView* AlertView::showAlert(int tag, const Texts& texts, Answer answer, Node
     const ref<AlertView> alert = create(tag, texts, std::move(answer));
     if (!alert) return nullptr;
     if (const auto* scene = dynamic_cast<BaseScene*>(layer)) layer = scene->getPopupLayer();
-    layer ? alert->showOn(layer) : alert->show();
+    if (layer) {
+        alert->showOn(layer);
+    } else {
+        alert->show();
+    }
     return alert->parent() ? alert.get() : nullptr;
 }
 

@@ -29,7 +29,11 @@ double play(const SceneMaker& make, const std::function<void()>& draw,
     const auto timeAfter = [&](int frames) {
         for (int i = 1; i <= frames; ++i) {
             frameLoop::step();
-            i < frames ? draw() : drawAndWait();
+            if (i < frames) {
+                draw();
+            } else {
+                drawAndWait();
+            }
         }
         return std::chrono::steady_clock::now();
     };

@@ -15,7 +15,11 @@ ref<Scene> scrolledMap() {
     ref<Scene> scene = routes::map();
     scene->timers().every("finger", 0, [frame = 0]() mutable {
         const Vec2 finger{426 + 850 * (1 - std::cos(static_cast<float>(frame) / 20)), 500};
-        frame++ == 0 ? InputRouter::get().touchBegan(0, finger) : InputRouter::get().touchMoved(0, finger);
+        if (frame++ == 0) {
+            InputRouter::get().touchBegan(0, finger);
+        } else {
+            InputRouter::get().touchMoved(0, finger);
+        }
     });
     return scene;
 }

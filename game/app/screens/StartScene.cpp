@@ -65,7 +65,11 @@ bool StartScene::init() {
     const bool hasBackup = status == BackupManager::HAVE_BACKUP || backupUsedPending;
     if (hasBackup && ConnectionUtils::checkConnection()) BackupManager::getInstance()->checkBackupFlag();
     signInToGameServices();
-    TutorialManager::isFirstTutorial() ? routes::preloadTalk() : routes::preloadHome();
+    if (TutorialManager::isFirstTutorial()) {
+        routes::preloadTalk();
+    } else {
+        routes::preloadHome();
+    }
     return true;
 }
 

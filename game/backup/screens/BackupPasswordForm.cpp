@@ -77,7 +77,11 @@ void BackupPasswordForm::registgerPassword() {
     if (!wait.isOnline(backupAlerts::offline(contentLayer))) return;
     wait.begin(backupAlerts::noAnswer(contentLayer));
     const auto answered = [this](bool success, const std::string&) {
-        success ? didRegister() : backupAlerts::noAnswer(contentLayer).show();
+        if (success) {
+            didRegister();
+        } else {
+            backupAlerts::noAnswer(contentLayer).show();
+        }
     };
     AwsBridgeForBackup::registerPassword(backupId, passwordBox->text(), wait.reply(answered));
 }

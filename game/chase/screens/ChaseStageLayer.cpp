@@ -244,7 +244,11 @@ void ChaseStageLayer::showRow(int row, bool isShown) {
 
 void ChaseStageLayer::changeCharaPosition(MoveDir direction) {
     const bool isOnLand = stageType == 1 || stageType == 3;
-    isOnLand ? SoundManager::playSE("sounds/8_se_bush.mp3") : SoundManager::playSEWater2(false);
+    if (isOnLand) {
+        SoundManager::playSE("sounds/8_se_bush.mp3");
+    } else {
+        SoundManager::playSEWater2(false);
+    }
     const PositionInGrid landing = landingOf(direction);
     chara->setPositionInGrid(landing);
     changeCharaAnim(CharaState::run);
@@ -297,7 +301,11 @@ void ChaseStageLayer::showCollisionAnimation(TYPE type) {
     }
     --powerLeft;
     SoundManager::playSE(isHole ? "sounds/05_se_abs.mp3" : "sounds/06_se_rock.mp3");
-    isHole ? changeCharaAnim(CharaState::hold) : breakRock();
+    if (isHole) {
+        changeCharaAnim(CharaState::hold);
+    } else {
+        breakRock();
+    }
     chara->showBreakRockNotif();
     // Not at once: the scene has to find the dog stunned, for this step gains it nothing.
     recoverAfter(0, !isHole);

@@ -49,7 +49,13 @@ bool HuntGameChaseScene::init(int place, HuntEventManager::HuntEventType outcome
     if (!made) return false;
     addChild(chase = made);
     chase->onCaught = [this] { goal(); };
-    chase->onTimeOver = [this] { isPairHunt() ? sendTimeOver() : timeover(); };
+    chase->onTimeOver = [this] {
+        if (isPairHunt()) {
+            sendTimeOver();
+        } else {
+            timeover();
+        }
+    };
     if (isPairHunt()) chase->onStep = [this] { sendPositionInGridToPair(); };
     on(events::pickupItem, [this] { ++picked.foodNum; });
     on(events::pickupDia, [this] { ++picked.dia; });
@@ -95,7 +101,13 @@ void HuntGameChaseScene::offerRetry() {
     if (!TutorialManager::didFinishTutorial())
         return HuntGameTutorialRetryPopup::create()->show([this] { retry(true); });
     if (!canRetry) return failed();
-    HuntGameRetryPopup::create()->showWithCallback([this](bool isPaid) { isPaid ? retry(false) : failed(); });
+    HuntGameRetryPopup::create()->showWithCallback([this](bool isPaid) {
+        if (isPaid) {
+            retry(false);
+        } else {
+            failed();
+        }
+    });
 }
 
 void HuntGameChaseScene::retry(bool mayRetryAgain) {

@@ -33,7 +33,13 @@ class HuntGameDemoScene final : public Made<HuntGameDemoScene, HuntGameBaseScene
     void startUserTurn();
     void checkAndMarkPoint(Vec2 position);
     bool didSuccess() const { return trace == path; }
-    void showResult() { didSuccess() ? successSelf() : failed(); }
+    void showResult() {
+        if (didSuccess()) {
+            successSelf();
+        } else {
+            failed();
+        }
+    }
 
     Node* cursor = nullptr;
     std::vector<Vec2> marks;

@@ -75,7 +75,11 @@ void StageManager::loadAndSaveDebugData(const std::string& url, Callback done, C
         if (response.status != 200 || !isStageFile(response.body) ||
             !files::write(debugStagePath(), response.body))
             return failDownload(failed);
-        done ? done() : debug::tell("DL完了", downloadTitle);
+        if (done) {
+            done();
+        } else {
+            debug::tell("DL完了", downloadTitle);
+        }
     });
 }
 

@@ -62,7 +62,11 @@ void HunterGuildFoodSelectPopup::pick(int index) {
 void HunterGuildFoodSelectPopup::send(int foodId) {
     const HunterGuildManager& guild = *HunterGuildManager::getInstance();
     GuildUserData wanted = guild.getMyData();
-    foodType == FoodType::meat ? wanted.setMeatId(foodId) : wanted.setVegeId(foodId);
+    if (foodType == FoodType::meat) {
+        wanted.setMeatId(foodId);
+    } else {
+        wanted.setVegeId(foodId);
+    }
     answer.begin(
         {LocalizedString("hunter_guild_food_select_popup_error_title", "エラー"),
          LocalizedString("hunter_guild_food_select_popup_error_body", "通信中にエラーが発生しました")});

@@ -69,7 +69,11 @@ bool HunterGuildNameChangePopup::init() {
 
     on(events::didUpdateMyUserData, [this](const events::GuildOutcome& outcome) {
         if (!answer.end()) return;
-        outcome.did_succeed ? showSuccess() : showError(toInt(outcome.errorId));
+        if (outcome.did_succeed) {
+            showSuccess();
+        } else {
+            showError(toInt(outcome.errorId));
+        }
     });
     on(events::updateUserDataException, [this] { answer.fail(); });
     return true;

@@ -155,7 +155,11 @@ void HunterGuildTopPopup::showFriendList() {
 
 void HunterGuildTopPopup::getBonus() {
     isBonusTaken = isOnline() && UserData::getInstance()->setHasCardboard(1);
-    isBonusTaken ? closeAlert() : bonusButton->enableTappedFlag();
+    if (isBonusTaken) {
+        closeAlert();
+    } else {
+        bonusButton->enableTappedFlag();
+    }
 }
 
 void HunterGuildTopPopup::didShownAlert() { explainOnce(TutorialManager::hunterGuild, contentLayer); }

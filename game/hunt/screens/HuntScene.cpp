@@ -146,7 +146,11 @@ void HuntScene::showSelectBox() {
     textBox->showSelection(LocalizedString("hunt_scene_hunt_select_quick", "すばやく"),
                            LocalizedString("hunt_scene_hunt_select_slow", "じっくり"),
                            HuntTextBox::Style::plain, [this](HuntTextBox::BTN_SELECTION answer) {
-                               answer == HuntTextBox::left ? getNormalReward() : showHuntMiniGameAnim();
+                               if (answer == HuntTextBox::left) {
+                                   getNormalReward();
+                               } else {
+                                   showHuntMiniGameAnim();
+                               }
                            });
 }
 
@@ -163,7 +167,11 @@ void HuntScene::getNormalReward() {
     };
     HuntCutinLayer* const cutin =
         kit::add(getBonusPopupLayer(), HuntCutinLayer::create(targetId, caught), {});
-    cutin ? cutin->startAnimation() : caught();
+    if (cutin) {
+        cutin->startAnimation();
+    } else {
+        caught();
+    }
 }
 
 void HuntScene::showHuntMiniGameAnim() {
@@ -204,10 +212,15 @@ void HuntScene::getVegetable() {
         bonus > 0 ? format(LocalizedString("hunt_scene_vege_get_body_bonus", "\n（基本%d個+%d個ボーナス）"),
                            reward->getBaseNum(), bonus)
                   : "";
-    showFood(
-        *reward, LocalizedString("hunt_scene_vege_get_body", "ベジじぃに食材をもらった！\n%sを%d個GETした!"),
-        note,
-        [this] { farmer&& HuntEventManager::getRewardRedcow(placeId) ? startRedcowEvent() : backToHome(); });
+    showFood(*reward,
+             LocalizedString("hunt_scene_vege_get_body", "ベジじぃに食材をもらった！\n%sを%d個GETした!"),
+             note, [this] {
+                 if (farmer && HuntEventManager::getRewardRedcow(placeId)) {
+                     startRedcowEvent();
+                 } else {
+                     backToHome();
+                 }
+             });
 }
 
 void HuntScene::startRedcowEvent() {
@@ -276,7 +289,11 @@ void HuntScene::showRareEventSelection() {
 
 void HuntScene::getVisitorsGift() {
     textBox->hideArrow();
-    hunts().didGetRareEventItem(placeId) ? getRareEventReward() : getRareEventRewardFirst();
+    if (hunts().didGetRareEventItem(placeId)) {
+        getRareEventReward();
+    } else {
+        getRareEventRewardFirst();
+    }
 }
 
 void HuntScene::getRareEventReward() {

@@ -42,8 +42,13 @@ bool MenuGooglePlayGamePopup::init() {
     kit::closeButton(panel, [this] { closeAlert(); }, closeY);
 
     const auto addScreen = [&](Vec2 at, const std::string& name, const char* icon, void (*open)()) {
-        MenuItemFile* const row =
-            addRow(panel, at, [this, open] { GameSharing::isSignedIn() ? open() : notLogIn(); });
+        MenuItemFile* const row = addRow(panel, at, [this, open] {
+            if (GameSharing::isSignedIn()) {
+                open();
+            } else {
+                notLogIn();
+            }
+        });
         kit::picture(row, icon, iconPlace);
         kit::text(row, name, besideIcon, 35);
     };
@@ -51,8 +56,13 @@ bool MenuGooglePlayGamePopup::init() {
               "images/menu_googleplaygame_icon_leaderboard.png", GameSharing::showLeaderboards);
     addScreen(achievementsPlace, LocalizedString("menu_google_play_game_popup_achievement", "自分の実績"),
               "images/menu_googleplaygame_icon_ahievement.png", GameSharing::showAchievementsRequested);
-    MenuItemFile* const account =
-        addRow(panel, accountPlace, [this] { offersSignOut ? signOut() : GameSharing::signIn(); });
+    MenuItemFile* const account = addRow(panel, accountPlace, [this] {
+        if (offersSignOut) {
+            signOut();
+        } else {
+            GameSharing::signIn();
+        }
+    });
     accountCaption = kit::text(account, "", rowSize.center(), 35);
 
     refresh();

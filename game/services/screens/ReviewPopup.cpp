@@ -33,7 +33,11 @@ void askForReview(std::function<void()> done) {
         LocalizedString("review_popup_ok2", "おっけー！")};
     AlertView::showAlert(requestTag, request, [done = std::move(done)](int index) {
         if (done) done();
-        index == AlertView::second ? openStore() : apologize();
+        if (index == AlertView::second) {
+            openStore();
+        } else {
+            apologize();
+        }
     });
 }
 

@@ -35,7 +35,11 @@ constexpr kit::TextLook priceLook{.size = 22, .color = {52, 82, 17}, .maxWidth =
 
 bool DiaShopCell::init(int index) {
     if (!NineSlice::init(cellSkin.file, cellSkin.cut, cellSkin.center, cellSize)) return false;
-    index == videoIndex ? makeVideo() : makePack(index);
+    if (index == videoIndex) {
+        makeVideo();
+    } else {
+        makePack(index);
+    }
     return true;
 }
 

@@ -97,7 +97,11 @@ void DiaShopPopup::startInAppPurchase(int cellIndex) {
     const auto& product = products[cellIndex - 1];
     SoundManager::playSE("sounds/6_se_select.mp3");
     store.buy(*contentLayer, product.store_id, [this, id = product.store_id](bool isDelivered) {
-        isDelivered ? onPurchaseComplete(false, id) : onPurchaseFailed();
+        if (isDelivered) {
+            onPurchaseComplete(false, id);
+        } else {
+            onPurchaseFailed();
+        }
     });
 }
 

@@ -158,7 +158,11 @@ void TrapHomeScene::setTrapStatus() {
     shadow = addPassing(Sprite::create("images/hunt_trap_shadow.png"), shadowPlace, ofShadow);
     trapItem = addPassing(TrapItem::create(trap->getId()), trapPlace, ofTrap);
     if (!trapItem) return;
-    isDue ? makeTrapCheckView() : makeWaitingView();
+    if (isDue) {
+        makeTrapCheckView();
+    } else {
+        makeWaitingView();
+    }
 }
 
 void TrapHomeScene::makeWaitingView() {
@@ -217,7 +221,11 @@ void TrapHomeScene::showLight() {
 }
 
 void TrapHomeScene::showItemAnimation() {
-    outcome == Outcome::nothing ? dropSparrow() : dropCatch();
+    if (outcome == Outcome::nothing) {
+        dropSparrow();
+    } else {
+        dropCatch();
+    }
     trapItem->playSection("check_hunttarget", [this] { showVoice(); });
 }
 
@@ -278,7 +286,11 @@ void TrapHomeScene::showPopup() {
     if (found == Outcome::nothing) return showVegetables(trap, reloadScene);
     if (found == Outcome::rareEvent) return TrapRareEventPopup::create(trap.getDiaNum())->show(reloadScene);
     const ref<TrapSuccessPopup> card = TrapSuccessPopup::create(targetId, count, weight, isBig, trap.getId());
-    card ? card->showOn(getBonusPopupLayer(), reloadScene) : reloadScene();
+    if (card) {
+        card->showOn(getBonusPopupLayer(), reloadScene);
+    } else {
+        reloadScene();
+    }
 }
 
 void TrapHomeScene::reloadScene() { fadeTo(routes::traps(), 0.8f); }

@@ -73,7 +73,11 @@ void TalkBaseScene::setTitle(const std::string& title) {
 void TalkBaseScene::onEnterTransitionDidFinish() {
     BaseScene::onEnterTransitionDidFinish();
     if (std::exchange(hasBegun, true)) return;  // back from a scene above this one
-    talkManager.getCurrentPageData() ? begin() : end();
+    if (talkManager.getCurrentPageData()) {
+        begin();
+    } else {
+        end();
+    }
 }
 
 void TalkBaseScene::proceed() {
@@ -163,7 +167,11 @@ void TalkBaseScene::closePage() {
         proceed();
     };
     SACBase* const speaker = speakerWithBalloon();
-    speaker ? speaker->hideTextBalloon(goOn) : goOn();
+    if (speaker) {
+        speaker->hideTextBalloon(goOn);
+    } else {
+        goOn();
+    }
 }
 
 SACBase* TalkBaseScene::speakerWithBalloon() const {

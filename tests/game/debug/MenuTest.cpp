@@ -54,7 +54,11 @@ struct DebugWalk : tests::InDebugMenu {
         const size_t count = isList ? the<DebugListScene>().getRows().size() : all<MenuItem>().size();
         for (int i = 0; i < static_cast<int>(count); ++i) {
             SCOPED_TRACE(i);
-            isList ? tapRow(i) : tap(middleOf(*all<MenuItem>().at(i)));
+            if (isList) {
+                tapRow(i);
+            } else {
+                tap(middleOf(*all<MenuItem>().at(i)));
+            }
             ASSERT_TRUE(until([] { return !robot::scene().empty(); }));
             if (robot::scene() == here) {
                 closeWhatOpened();

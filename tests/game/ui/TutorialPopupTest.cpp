@@ -33,7 +33,11 @@ TEST_F(TutorialPopupTest, ExplainsOneThingAndGoesOn) {
         EXPECT_TRUE(sees("いろんな獲物を狩って"));
         EXPECT_TRUE(sees("てんちょーで大金持ちだわん！"));
         EXPECT_TRUE(sees("tutorial_home_img_goal.png"));
-        byKey ? back() : tap("OK");
+        if (byKey) {
+            back();
+        } else {
+            tap("OK");
+        }
         wait(0.5);
         EXPECT_EQ(closed, 1);
         EXPECT_FALSE(sees("目指すは大人気店！"));

@@ -62,7 +62,11 @@ bool answer() {
             while (node && !dynamic_cast<const PopupBaseLayer*>(node)) node = node->parent();
             return node == frontmost<PopupBaseLayer>();
         };
-        button != texts.end() && isOnPopup(button->node) ? robot::tap(button->at) : robot::back();
+        if (button != texts.end() && isOnPopup(button->node)) {
+            robot::tap(button->at);
+        } else {
+            robot::back();
+        }
     } else if (frontmost<TalkBaseScene>()) {
         robot::tap(textBox);
     } else {

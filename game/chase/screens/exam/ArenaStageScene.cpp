@@ -93,7 +93,13 @@ void ArenaStageScene::showFailedPopup() {
                           LocalizedString("arena_stage_scene_failed_body", "もう一度挑戦しますか？"),
                           LocalizedString("arena_stage_scene_failed_cancel", "キャンセル"),
                           LocalizedString("arena_stage_scene_failed_ok", "リトライ")},
-                         [this](int index) { index == AlertView::second ? retry() : moveToArenaList(); });
+                         [this](int index) {
+                             if (index == AlertView::second) {
+                                 retry();
+                             } else {
+                                 moveToArenaList();
+                             }
+                         });
 }
 
 /// The clock runs on behind it.

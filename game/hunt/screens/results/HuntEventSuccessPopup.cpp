@@ -29,7 +29,11 @@ bool HuntEventSuccessPopup::init(const ref<HuntRewardData>& caught, PopupType ty
     reward = caught;
     if (TutorialManager::shouldShowTutorial(TutorialManager::kindsOfHunt))
         TutorialManager::finishTutorial(TutorialManager::kindsOfHunt);
-    meatFrame ? setMeatDetail() : addSlaughterButtons(type == SlowHunt);
+    if (meatFrame) {
+        setMeatDetail();
+    } else {
+        addSlaughterButtons(type == SlowHunt);
+    }
     return true;
 }
 

@@ -81,7 +81,11 @@ bool HuntSuccessPopup::init(PopupType type, int targetId, int count, int weight,
         return true;
     }
     addResultLine(weight, isBig);
-    type == QuickHunt || type == TrapResult ? setupScrollView() : addDescription(content, descPlace);
+    if (type == QuickHunt || type == TrapResult) {
+        setupScrollView();
+    } else {
+        addDescription(content, descPlace);
+    }
     return true;
 }
 

@@ -109,7 +109,11 @@ void AchievementCell::showComplete() {
     if (!reward) return makeAchievementCell();  // with a button that can be tapped again
     const auto announce = [] { events::achievementGetReward.send(); };
     const ref<PopupBaseLayer> popup = makeRewardPopup(*reward);
-    popup ? popup->show(announce) : announce();
+    if (popup) {
+        popup->show(announce);
+    } else {
+        announce();
+    }
 }
 
 }  // namespace dov

@@ -40,7 +40,13 @@ Node* QorbiDeathSuddenlyLayer::addPicture(int number, Vec2 offset) {
 void QorbiDeathSuddenlyLayer::showWord(int number) {
     SoundManager::playSEQorbiDeath1(false);
     if (number < lastLetter) addChild(ColorLayer::create(shade), darkness);
-    const auto next = [this, number] { number < lastLetter ? showWord(number + 1) : showGizaGiza(); };
+    const auto next = [this, number] {
+        if (number < lastLetter) {
+            showWord(number + 1);
+        } else {
+            showGizaGiza();
+        }
+    };
     addPicture(number, {firstLetterX + letterStep * static_cast<float>(number - 1), 0})
         ->run(sequence(slam(0.15f), call(next)));
 }

@@ -262,7 +262,11 @@ TEST_F(PairHunts, TheOwnCatchWaitsForThePartnersAnswerOrDeparture) {
                                                          "success ok", "move 0,5"}));
         wait(10);
         EXPECT_EQ(meatGained(), 0);
-        answers ? hear("success_received") : events::pariHuntDidMemberDisconnected.send();
+        if (answers) {
+            hear("success_received");
+        } else {
+            events::pariHuntDidMemberDisconnected.send();
+        }
         EXPECT_EQ(meatGained(), 3 * piecesOfACatch() + 1);
         show(Scene::create());
         chase = nullptr;

@@ -106,7 +106,11 @@ TEST_F(EventTalks, TheCrossoverNoticeIsPutOffOnlyByItsBoxAndItsCloseButton) {
     for (const auto& [ticks, byBackKey, isPutOff] : cases) {
         startDuringTheCampaign();
         for (int i = 0; i < ticks; ++i) tap("3日間表示しない");
-        byBackKey ? back() : tap("とじる");
+        if (byBackKey) {
+            back();
+        } else {
+            tap("とじる");
+        }
         EXPECT_TRUE(reaches("HomeScene", 5));
         EXPECT_EQ(campaign.isDismissForAWhile(), isPutOff);
     }

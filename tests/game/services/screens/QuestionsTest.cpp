@@ -39,7 +39,11 @@ TEST_F(ReviewPrompt, OnlyAWillingPlayerIsSentToTheStore) {
         wait(0.5);
         for (const std::string& answer : answers) {
             EXPECT_EQ(calls, 0);
-            answer.empty() ? back() : tap(answer);
+            if (answer.empty()) {
+                back();
+            } else {
+                tap(answer);
+            }
             wait(0.6);
         }
         EXPECT_EQ(lastOpenedUrl() == hosts::store + "?hl=ja", opensStore);

@@ -166,7 +166,11 @@ TEST_F(JvmStore, ASlowStoreNeitherLosesThePurchaseNorFreezesTheGame) {
         EXPECT_TRUE(sees("ダイヤショップ"));
         EXPECT_FALSE(sees("支払う"));
         wait(31);
-        isShopLeft ? back() : tap("￥250");
+        if (isShopLeft) {
+            back();
+        } else {
+            tap("￥250");
+        }
         wait(0.5);
         EXPECT_EQ(sees("ダイヤショップ"), !isShopLeft);
         EXPECT_FALSE(sees("支払う") || sees("購入できませんでした。"));
