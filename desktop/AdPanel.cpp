@@ -2,9 +2,10 @@
 
 #include <cmath>
 
+#include "engine/app/Application.h"
+#include "engine/app/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Director.h"
-#include "engine/text/Label.h"
 
 namespace dov {
 namespace {
@@ -23,7 +24,9 @@ ref<Label> line(const std::string& text, float size, Vec2 place) {
     return label;
 }
 
-std::string rest(float seconds) { return format("あと%d秒", static_cast<int>(std::ceil(seconds))); }
+std::string rest(int64_t microseconds) {
+    return format("あと%d秒", static_cast<int>((microseconds + 999999) / 1000000));
+}
 
 }  // namespace
 
@@ -36,15 +39,26 @@ bool AdPanel::init(const std::string& title, double seconds, std::function<void(
     const auto front = ColorLayer::create(paper, card);
     front->setPosition(director().visibleCenter() - card.center());
     front->addChild(line(title, 64, titlePlace));
-    const auto countdown = line(rest(seconds), 30, restPlace);
+    countdown = line("", 30, restPlace);
     front->addChild(countdown);
     addChild(front);
 
-    const float length = static_cast<float>(seconds);
-    Label* const shown = countdown;
-    run(sequence(tween(length, length, 0, [shown](float left) { shown->setText(rest(left)); }),
-                 call(std::move(ended)), removeSelf()));
+    callback = std::move(ended);
+    end = deviceClock::microseconds() + std::llround(seconds * 1e6);
+    if (Application* const game = Application::current()) game->applicationDidEnterBackground();
+    waitForEnd();
     return true;
+}
+
+void AdPanel::waitForEnd() {
+    const int64_t left = end - deviceClock::microseconds();
+    if (left > 0) {
+        countdown->setText(rest(left));
+        return director().post(whileAlive(this, [this] { waitForEnd(); }));
+    }
+    removeFromParent();
+    if (Application* const game = Application::current()) game->applicationWillEnterForeground();
+    callback();
 }
 
 }  // namespace dov

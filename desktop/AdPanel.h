@@ -4,15 +4,24 @@
 #include <string>
 
 #include "engine/scene/ColorLayer.h"
-#include "engine/scene/Node.h"
+#include "engine/text/Label.h"
 
 namespace dov {
 
-/// An ad as the phone would show it: above the whole game for some seconds, whatever the player does.
+/// An ad as the phone would show it: above the whole game for some seconds, whatever the player does. The
+/// game is in the background meanwhile, so nothing goes on below the ad.
 class AdPanel : public Made<AdPanel, ColorLayer> {
   public:
     static void show(const std::string& title, double seconds, std::function<void()> ended);
     bool init(const std::string& title, double seconds, std::function<void()> ended);
+
+  private:
+    /// Runs as posted work, because actions and timers are stopped in the background.
+    void waitForEnd();
+
+    ref<Label> countdown;
+    int64_t end = 0;  // microseconds of the device clock
+    std::function<void()> callback;
 };
 
 }  // namespace dov

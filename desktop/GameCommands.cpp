@@ -6,6 +6,7 @@
 #include "desktop/PhoneSettings.h"
 #include "desktop/PreparedPlayer.h"
 #include "desktop/VirtualMachine.h"
+#include "desktop/automation/Lifecycle.h"
 #include "engine/app/Application.h"
 #include "engine/app/FrameLoop.h"
 #include "engine/base/Format.h"
@@ -42,6 +43,12 @@ std::string setPhone(const Values& v, Window*) {
     });
 }
 
+std::string restart(const Values&, Window*) {
+    lifecycle::startAgain();
+    virtualMachine::connectServices();
+    return {};
+}
+
 std::string expectValue(const Values& v, Window*) {
     return compare(v.text(0), UserData::getInstance()->getValueForKey(v.text(0), 0), v.number(1));
 }
@@ -60,6 +67,7 @@ std::vector<ScriptCommand> gameCommands() {
         {"given \"text\"",
          [](const Values& v, Window*) { return faultOf([&] { preparedPlayer::apply(v.text(0)); }); }},
         {"phone NAME", setPhone},
+        {"restart", restart},
         {"expect value NAME N", expectValue},
         {"expect stock ID N", expectStock},
     };
@@ -70,6 +78,7 @@ std::string beginAsPlayer(const std::string& name) {
         return "there is a save in " + files::writableFolder() + "; a prepared player needs an empty folder";
     std::string fault = faultOf([&] { preparedPlayer::load(name); });
     frameLoop::clear();  // the game finds the save as it would at any other start
+    virtualMachine::connectServices();
     return fault;
 }
 

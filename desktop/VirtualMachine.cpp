@@ -210,6 +210,8 @@ bool join() {
     return true;
 }
 
+void connectServices() { phone.call("connect"); }
+
 void set(const std::string& name, const std::string& value) {
     phoneSettings::check(name, value);
     phone.call("set", name, value);

@@ -22,6 +22,8 @@ void start(const Options& options);
 /// Waits for the JVM, on the main thread, before the game begins. Returns false and logs a warning if the
 /// Java side could not start; the game plays on.
 bool join();
+/// Connects the phone's services once more, to a game that was started again in this process.
+void connectServices();
 /// Changes a setting of the running JVM. Throws a std::runtime_error unless it is one of phone-settings.txt.
 void set(const std::string& name, const std::string& value);
 

@@ -231,11 +231,6 @@ std::vector<ScriptCommand> ownCommands() {
              lifecycle::leaveAndReturn(v.number(0));
              return std::string();
          }},
-        {"restart",
-         [](const Values&, Window*) {
-             lifecycle::startAgain();
-             return std::string();
-         }},
     };
 }
 

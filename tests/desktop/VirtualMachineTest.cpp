@@ -7,6 +7,7 @@
 
 #include "desktop/AdPanel.h"
 #include "desktop/NoticePanel.h"
+#include "engine/app/Application.h"
 #include "engine/io/Files.h"
 #include "engine/io/Json.h"
 #include "engine/java/Java.h"
@@ -119,6 +120,13 @@ TEST_F(JvmPhone, KeepsOneNotificationUnderEachId) {
 }
 
 TEST_F(JvmPhone, ShowsInterstitialsThatAreLoaded) {
+    struct Game : Application {
+        explicit Game(JvmPhone& test) : test(test) {}
+        bool applicationDidFinishLaunching() override { return true; }
+        void applicationDidEnterBackground() override { test.hear("in the background"); }
+        void applicationWillEnterForeground() override { test.hear("in the foreground"); }
+        JvmPhone& test;
+    } game(*this);
     AdmobMediation& ads = *AdmobMediation::getInstance();
     ads.initBanner("banner", 1);
     ads.initInterstitial("unit", 2);
@@ -128,9 +136,9 @@ TEST_F(JvmPhone, ShowsInterstitialsThatAreLoaded) {
     EXPECT_TRUE(ads.canShowInterstitial(2));
 
     ads.showInterstitial(2);
-    EXPECT_EQ(after(1), "");
+    EXPECT_EQ(after(1), "in the background\n");
     EXPECT_EQ(director().overlay().children().size(), 1u);
-    EXPECT_EQ(after(3), "NotifInterstitialDidDismiss 2\n");
+    EXPECT_EQ(after(3), "in the foreground\nNotifInterstitialDidDismiss 2\n");
     EXPECT_TRUE(director().overlay().children().empty());
 
     ads.showInterstitial(2);

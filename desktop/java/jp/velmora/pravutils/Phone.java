@@ -32,12 +32,17 @@ public final class Phone {
     static int start(String data, String statics, String pack) throws IOException {
         folder = Files.createDirectories(Path.of(data));
         log = new PrintStream(Files.newOutputStream(folder.resolve("log.txt")), true, StandardCharsets.UTF_8);
-        TapjoyManager.connect();
-        PurchaseManager.connect();
+        connect();
         int port = FileServer.start(Path.of(statics), Path.of(pack));
         // The first random id sets up the security providers, which would hold the game up for a frame.
         daemon(UUID::randomUUID).start();
         return port;
+    }
+
+    /** Each start of the game: the services report what they have for it. */
+    static void connect() throws IOException {
+        TapjoyManager.connect();
+        PurchaseManager.connect();
     }
 
     static void set(String name, String value) {

@@ -34,7 +34,7 @@ final class PurchaseManager {
 
     private PurchaseManager() {}
 
-    /** When the phone starts. */
+    /** At each start of the game. */
     static void connect() throws IOException {
         try (Stream<Path> files = Files.list(Phone.folder("purchases"))) {
             files.map(file -> file.getFileName().toString())

@@ -12,7 +12,7 @@ final class TapjoyManager {
 
     private TapjoyManager() {}
 
-    /** When the phone starts. */
+    /** At each start of the game. */
     static void connect() {
         if (!AdmobManager.hasAds()) return;
         Phone.later("setDidConnected", () -> setDidConnected(1));
