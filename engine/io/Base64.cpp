@@ -25,8 +25,7 @@ std::optional<std::string> decode(const std::string& text) {
     std::string bytes(text.size() / 4 * 3, '\0');
     const int count = EVP_DecodeBlock(bytesOf(bytes), bytesOf(text), static_cast<int>(text.size()));
     if (count != static_cast<int>(bytes.size())) return std::nullopt;
-    bytes.resize(bytes.size() - padding);
-    return bytes;
+    return bytes.substr(0, bytes.size() - padding);
 }
 
 }  // namespace dov::base64

@@ -121,12 +121,12 @@ TEST_F(JvmPhone, KeepsOneNotificationUnderEachId) {
 
 TEST_F(JvmPhone, ShowsInterstitialsThatAreLoaded) {
     struct Game : Application {
-        explicit Game(JvmPhone& test) : test(test) {}
         bool applicationDidFinishLaunching() override { return true; }
-        void applicationDidEnterBackground() override { test.hear("in the background"); }
-        void applicationWillEnterForeground() override { test.hear("in the foreground"); }
-        JvmPhone& test;
-    } game(*this);
+        void applicationDidEnterBackground() override { tell("in the background"); }
+        void applicationWillEnterForeground() override { tell("in the foreground"); }
+        std::function<void(const char*)> tell;
+    } game;
+    game.tell = [this](const char* line) { hear(line); };
     AdmobMediation& ads = *AdmobMediation::getInstance();
     ads.initBanner("banner", 1);
     ads.initInterstitial("unit", 2);
