@@ -18,6 +18,6 @@ foreach(suite IN LISTS suites)
     "add_test(\"${AREA}/${suite}\" \"${TESTS}\" \"--gtest_filter=${suite}.*\" --gtest_brief=1)\n"
     "set_tests_properties(\"${AREA}/${suite}\" PROPERTIES TIMEOUT 300 WORKING_DIRECTORY \"${SOURCE}\" ENVIRONMENT "
     "\"TZ=JST-9;DOVRELIN_PACK=${PACK};ASAN_OPTIONS=detect_leaks=${leaks}:handle_segv=${leaks};"
-    "UBSAN_OPTIONS=print_stacktrace=1;LSAN_OPTIONS=suppressions=${SOURCE}/tests/leaks.supp:print_suppressions=0\")\n")
+    "UBSAN_OPTIONS=print_stacktrace=1;LSAN_OPTIONS=suppressions='${SOURCE}/tests/leaks.supp':print_suppressions=0\")\n")
 endforeach()
 file(WRITE ${OUTPUT} "${text}")

@@ -21,6 +21,10 @@ need() {
 
 install_packages() {
     [ ${#MISSING[@]} -eq 0 ] && return
+    if ! command -v apt-get > /dev/null; then
+        say "Install these first (Debian's package names): ${MISSING[*]}"
+        exit 1
+    fi
     local sudo=''
     [ "$(id -u)" -eq 0 ] || sudo=sudo
     say "Installing: ${MISSING[*]}"
@@ -42,7 +46,6 @@ install_missing() {
     need pkg-config pkg-config
     need ccache ccache
     need mold mold
-    need clang-format-19 clang-format-19
     need node nodejs
     need npm npm
     need openssl openssl
@@ -66,7 +69,7 @@ install_missing() {
     need '/usr/include/lame/lame.h' libmp3lame-dev
     need '/usr/share/fonts/opentype/mplus/Mplus1-Black.otf' fonts-mplus
     need '/usr/share/fonts/truetype/migmix/migmix-1p-bold.ttf' fonts-migmix
-    need '/usr/lib/jvm/*/include/jni.h' openjdk-17-jdk-headless
+    need '/usr/lib/jvm/*/include/jni.h' default-jdk-headless
     install_packages
     install_npm .
 }
@@ -80,14 +83,15 @@ install_npm() {
     touch "$1/node_modules/.package-lock.json"
 }
 
-# build KIND TARGET… makes them in build/KIND (release, check or fuzz); quiet unless it fails.
+# build KIND TARGET… makes them in build/KIND (release, check, clang or fuzz); quiet unless it fails.
 build() {
     local folder=build/$1 options
     case $1 in
         release) options=(-DCMAKE_BUILD_TYPE=Release) ;;
         check) options=(-DCMAKE_BUILD_TYPE=Debug -DDOVRELIN_SANITIZE=ON) ;;
-        fuzz) options=(-DCMAKE_BUILD_TYPE=Debug -DDOVRELIN_SANITIZE=ON -DDOVRELIN_FUZZ=ON
-                       -DCMAKE_C_COMPILER=clang -DCMAKE_CXX_COMPILER=clang++) ;;
+        clang) options=(-DCMAKE_BUILD_TYPE=None -DCMAKE_COMPILE_WARNING_AS_ERROR=ON
+                        -DCMAKE_CXX_COMPILER=clang++-19 -DCMAKE_CXX_FLAGS=-stdlib=libc++) ;;
+        fuzz) options=(-DCMAKE_BUILD_TYPE=Debug -DDOVRELIN_SANITIZE=ON -DDOVRELIN_FUZZ=ON -DCMAKE_CXX_COMPILER=clang++-19) ;;
     esac
     shift
     mkdir -p "$folder"

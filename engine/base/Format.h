@@ -31,9 +31,10 @@ class FormatValue {
 /// arguments. An argument of another type than its placeholder is written as its own type.
 std::string formatValues(std::string_view text, const std::vector<FormatValue>& values);
 
-template <class... Values>
-std::string format(std::string_view text, Values&&... values) {
-    return formatValues(text, {FormatValue(std::forward<Values>(values))...});
-}
+/// Calls `formatValues` with its arguments. This is a function object because argument-dependent lookup would
+/// also consider `std::format` if it were a function, and calls with a std::string would be ambiguous.
+inline constexpr auto format = [](std::string_view text, auto&&... values) {
+    return formatValues(text, {FormatValue(std::forward<decltype(values)>(values))...});
+};
 
 }  // namespace dov

@@ -6,6 +6,8 @@
 #include <pugixml.hpp>
 #include <string_view>
 
+#include "engine/base/Numbers.h"
+
 namespace dov {
 namespace {
 
@@ -37,15 +39,19 @@ std::optional<std::string> content(pugi::xml_node element) {
     return text;
 }
 
-template <class Number>
-std::optional<Number> toNumber(std::string_view text) {
+/// An int if the element is one, or else a double.
+std::optional<Property> toNumber(std::string_view text, bool isInteger) {
     text.remove_prefix(std::min(text.find_first_not_of(blanks), text.size()));
     text = text.substr(0, text.find_last_not_of(blanks) + 1);
     if (text.starts_with('+')) text.remove_prefix(1);
-    Number number{};
-    const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (fault != std::errc() || end != text.data() + text.size()) return std::nullopt;
-    return number;
+    if (isInteger) {
+        int whole = 0;
+        const auto [end, fault] = std::from_chars(text.data(), text.data() + text.size(), whole);
+        if (fault == std::errc() && end == text.data() + text.size()) return Property{whole};
+    }
+    if (text.empty()) return std::nullopt;
+    const double real = takeNumber(text);
+    return text.empty() ? std::optional(Property{real}) : std::nullopt;
 }
 
 std::optional<Property> readArray(pugi::xml_node array, int depth) {
@@ -80,10 +86,7 @@ std::optional<Property> read(pugi::xml_node element, int depth) {
     const auto text = content(element);
     if (!text) return std::nullopt;
     if (tag == "string" || tag == "data" || tag == "date") return Property{*text};
-    if (tag == "integer")
-        if (const auto whole = toNumber<int>(*text)) return Property{*whole};
-    if (tag == "integer" || tag == "real")
-        if (const auto number = toNumber<double>(*text)) return Property{*number};
+    if (tag == "integer" || tag == "real") return toNumber(*text, tag == "integer");
     return std::nullopt;
 }
 

@@ -37,7 +37,7 @@ class Assetc {
     /// What the compiler says; `status` tells whether it was content.
     std::string run(const std::string& options = "", const std::string& pack = "pack") {
         const std::string command =
-            "cd " + root() + " && XDG_CACHE_HOME=cache " ASSETC " " + options + " assets " + pack + " 2>&1";
+            "cd " + root() + " && XDG_CACHE_HOME=cache '" ASSETC "' " + options + " assets " + pack + " 2>&1";
         FILE* output = popen(command.c_str(), "r");
         std::string text;
         std::array<char, 4096> part{};

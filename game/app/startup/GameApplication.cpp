@@ -62,7 +62,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     ShareTextManager::getInstance()->loadDataFromServer();
     MenuBannerManager::checkAndUpdateData();
     CollaborationManager::getInstance()->checkAndUpdateData();
-    soundPreloader = std::jthread(SoundManager::preloadSE);
+    soundsReady = std::async(std::launch::async, SoundManager::preloadSE);
     VersionManager::getInstance()->checkUpdate();
     UserTokenManager::getInstance();
     return true;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <thread>
+#include <future>
 
 #include "engine/app/Application.h"
 #include "engine/scene/Timers.h"
@@ -22,7 +22,7 @@ class GameApplication : public Application {
     bool isPlaying = false;
     Timers timers;
     ref<FailedWriteNotice> failedWriteNotice;
-    std::jthread soundPreloader;
+    std::future<void> soundsReady;
 };
 
 }  // namespace dov

@@ -4,6 +4,7 @@
 #include <array>
 #include <map>
 #include <string>
+#include <string_view>
 #include <utility>
 #include <vector>
 
@@ -58,13 +59,13 @@ class MasterColumns {
 ///     };
 ///     for (const RankRow& row : masterTable<RankRow>("rank.json")) …
 template <class Record>
-const std::vector<Record>& masterTable(const std::string& name) {
+const std::vector<Record>& masterTable(std::string_view name) {
     static std::map<std::string, std::vector<Record>> tables;
     if (tables.empty()) instances::add([] { tables.clear(); });
-    const auto [place, isNew] = tables.try_emplace(name);
+    const auto [place, isNew] = tables.try_emplace(std::string(name));
     if (isNew) {
-        for (const MasterDataRow& row : ResourceUtils::getMasterData(name)) {
-            MasterColumns columns(row, name + ", row " + std::to_string(place->second.size() + 1));
+        for (const MasterDataRow& row : ResourceUtils::getMasterData(place->first)) {
+            MasterColumns columns(row, place->first + ", row " + std::to_string(place->second.size() + 1));
             place->second.emplace_back().read(columns);
         }
     }

@@ -37,14 +37,14 @@ std::vector<MasterDataRow> ResourceUtils::parseJson(const std::string& text) {
     return rows;
 }
 
-const std::vector<MasterDataRow>& ResourceUtils::getMasterData(const std::string& name) {
+const std::vector<MasterDataRow>& ResourceUtils::getMasterData(std::string_view name) {
     if (tables.empty()) instances::add([] { tables.clear(); });
-    const auto [place, isNew] = tables.try_emplace(name);
+    const auto [place, isNew] = tables.try_emplace(std::string(name));
     if (isNew) {
         try {
-            place->second = parseJson(decryptoData("master_data_enc/" + md5(name)));
+            place->second = parseJson(decryptoData("master_data_enc/" + md5(place->first)));
         } catch (const std::runtime_error& error) {
-            log::error("The table " + name + " can't be read: " + error.what());
+            log::error("The table " + place->first + " can't be read: " + error.what());
         }
     }
     return place->second;

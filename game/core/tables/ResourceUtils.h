@@ -21,7 +21,7 @@ class ResourceUtils {
 
     /// The rows of a table such as "foods.json", read once and shared. A broken table is logged and has no
     /// rows.
-    static const std::vector<MasterDataRow>& getMasterData(const std::string& name);
+    static const std::vector<MasterDataRow>& getMasterData(std::string_view name);
     static std::string getStageJson(const std::string& stage);
     static std::string getShareTextJson();
     static std::string getSQL();

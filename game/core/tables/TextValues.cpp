@@ -4,6 +4,8 @@
 #include <charconv>
 #include <limits>
 
+#include "engine/base/Numbers.h"
+
 namespace dov {
 namespace {
 
@@ -25,9 +27,7 @@ int toInt(std::string_view text) {
 
 double toNumber(std::string_view text) {
     text = withoutBlanks(text);
-    double number = 0;
-    std::from_chars(text.data(), text.data() + text.size(), number);
-    return number;
+    return takeNumber(text);
 }
 
 bool toFlag(std::string_view text) { return text != "0" && text != "false"; }

@@ -1,4 +1,5 @@
 #include <algorithm>
+#include <functional>
 
 #include "engine/java/Java.h"
 #include "game/core/TimeManager.h"
@@ -129,7 +130,7 @@ TEST_F(Flows, AWaitEndsWithItsOwner) {
     auto answer = std::make_unique<AnswerWait>();
     EXPECT_FALSE(answer->isOnline({"オフライン", "", [&] { wasCalled = true; }}));
     answer->begin({"エラー", ""}, 1);
-    const auto reply = answer->reply([&] { wasCalled = true; });
+    const std::function<void()> reply = answer->reply([&] { wasCalled = true; });
     answer.reset();
     EXPECT_FALSE(sees(overlay));
     reply();
