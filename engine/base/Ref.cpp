@@ -12,7 +12,7 @@ void Ref::end() const {
     // Destructors send events and call back. Weak handles must be null by then, and a `ref` taken during
     // destruction must not destroy the object a second time.
     if (weakBlock_) weakBlock_->object = nullptr;
-    holders = 1;
+    references = 1;
     delete this;
 }
 

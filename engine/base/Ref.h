@@ -13,14 +13,14 @@ class Ref;
 class WeakBlock {
   public:
     explicit WeakBlock(Ref* owner) : object(owner) {}
-    void hold() { holders.fetch_add(1, std::memory_order_relaxed); }
+    void hold() { references.fetch_add(1, std::memory_order_relaxed); }
     void drop() {
-        if (holders.fetch_sub(1, std::memory_order_acq_rel) == 1) delete this;
+        if (references.fetch_sub(1, std::memory_order_acq_rel) == 1) delete this;
     }
     Ref* object;
 
   private:
-    std::atomic<int> holders{1};
+    std::atomic<int> references{1};
 };
 
 /// Base of all reference-counted objects. Objects are made with `create` (see Made) and die with their last
@@ -31,11 +31,11 @@ class Ref {
     Ref(const Ref&) = delete;
     Ref& operator=(const Ref&) = delete;
 
-    void hold() const { ++holders; }
+    void hold() const { ++references; }
     void drop() const {
-        if (--holders == 0) end();
+        if (--references == 0) end();
     }
-    int holderCount() const { return holders; }
+    int referenceCount() const { return references; }
     WeakBlock* weakBlock() const;
 
   protected:
@@ -44,7 +44,7 @@ class Ref {
   private:
     void end() const;
 
-    mutable int holders = 0;
+    mutable int references = 0;
     mutable WeakBlock* weakBlock_ = nullptr;
 };
 
@@ -128,7 +128,8 @@ auto whileAlive(Owner* owner, Call call) {
 /// Gives Class its `create`: makes the object, hands the arguments to `init` and returns an empty ref when
 /// `init` returns false. The object is held before `init` runs, so `init` may pass `this` to others.
 ///
-/// Every subclass derives through it again, or its `create` would make the base; `tools/made` checks that.
+/// Every subclass derives through it again, or its `create` would make the base; `tools/check-factories`
+/// checks that.
 template <class Class, class Base>
 class Made : public Base {
   public:

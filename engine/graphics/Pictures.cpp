@@ -177,14 +177,14 @@ void evict(const TextureUse& use) {
     float shownArea = 0;
     for (const std::string& path : use.paths) {
         Picture* const picture = cache().byPath[path];
-        if (picture->holderCount() == 1) continue;
+        if (picture->referenceCount() == 1) continue;
         shown.push_back(picture);
         shownArea += picture->size().width * picture->size().height;
     }
     if (shownArea * 4 > static_cast<float>(use.texture->width() * use.texture->height())) return;
 
     for (const std::string& path : use.paths) {
-        if (cache().byPath[path]->holderCount() == 1) cache().byPath.erase(path);
+        if (cache().byPath[path]->referenceCount() == 1) cache().byPath.erase(path);
     }
     if (cache().white && cache().white->texture().get() == use.texture.get()) cache().white = nullptr;
     for (Picture* const picture : shown) {
@@ -236,7 +236,7 @@ void forget(const std::string& file) {
 
 void purge() {
     std::erase_if(cache().byPath,
-                  [](const auto& entry) { return !entry.second || entry.second->holderCount() == 1; });
+                  [](const auto& entry) { return !entry.second || entry.second->referenceCount() == 1; });
 }
 
 void trim(size_t budget) {

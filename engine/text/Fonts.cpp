@@ -74,7 +74,7 @@ bool covers(const std::string& font, const std::string& text) {
 void setPixelScale(float scale) { glyphPages::setPixelScale(scale); }
 
 void clear() {
-    const auto isUnused = [](const ref<Font>& font) { return !font || font->holderCount() == 1; };
+    const auto isUnused = [](const ref<Font>& font) { return !font || font->referenceCount() == 1; };
     std::erase_if(cache().fonts, [&](const auto& entry) { return isUnused(entry.second); });
     if (isUnused(cache().second)) cache().second = nullptr;
     glyphPages::clear();

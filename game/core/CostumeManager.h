@@ -23,7 +23,7 @@ class CostumeManager : public Instance<CostumeManager> {
     };
 
     /// Drops the cached copies of the save, so that what is owned is read again.
-    void refresh() { save::raiseGeneration(); }
+    void refresh() { save::invalidateCaches(); }
 
     std::vector<Costume*> getAllResources();
     std::vector<Costume*> getOwnedChefCostumes() { return getOwned(chef); }

@@ -15,7 +15,7 @@ class FoodManager : public Instance<FoodManager> {
   public:
     void initData();
     /// Drops the cached copies of the save, so that the stocks are read again.
-    void refresh() { save::raiseGeneration(); }
+    void refresh() { save::invalidateCaches(); }
 
     /// Null when there is no such food.
     Foods* getFood(int id);

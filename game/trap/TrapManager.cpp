@@ -192,7 +192,7 @@ bool TrapManager::migrateTrapSuccessCount() {
             SQLiteBase::write("update traps set hunt_count=? where type_id=?",
                               TrapHistoryManager::getSuccessCount(id), id);
     });
-    save::raiseGeneration();  // the records keep copies of their counts
+    save::invalidateCaches();  // the records keep copies of their counts
     return isStored;
 }
 

@@ -54,7 +54,7 @@ void Connection::giveBack(PreparedStatement statement) {
 }
 
 int Connection::step(sqlite3_stmt* statement) {
-    if ((writesUntilFailure > 0 || save::isSpoiled()) && !sqlite3_stmt_readonly(statement))
+    if ((writesUntilFailure > 0 || save::hasFailed()) && !sqlite3_stmt_readonly(statement))
         admitWrite(sqlite3_sql(statement));
     SaveWatch& watch = *SaveWatch::getInstance();
     const auto isCommitted = [this] { return handle && sqlite3_get_autocommit(handle) != 0; };
@@ -74,11 +74,11 @@ void Connection::execute(const std::string& sql) {
 
 void Connection::admitWrite(const char* sql) {
     // After the first failure the database may have left the transaction, and a write would be stored alone.
-    if (save::isSpoiled()) throw ShakeQLError(SQLITE_ABORT);
+    if (save::hasFailed()) throw ShakeQLError(SQLITE_ABORT);
     if (writesUntilFailure > 0 && --writesUntilFailure == 0) {
         hasFailed = true;
         log::info(std::string("This write fails, as a test asked for: ") + sql);
-        save::spoil();
+        save::markFailed();
         SaveWatch::getInstance()->didFail(SQLITE_FULL);
         throw ShakeQLError(SQLITE_FULL);
     }
@@ -88,7 +88,7 @@ void Connection::check(int code, const char* sql) const {
     if (code == SQLITE_OK) return;
     log::error(std::string("The save answers ") + sqlite3_errmsg(handle) + " (" + std::to_string(code) +
                ") to " + sql);
-    save::spoil();
+    save::markFailed();
     SaveWatch::getInstance()->didFail(code);
     ShakeQL::validate(code);
 }

@@ -34,7 +34,7 @@ class Connection {
     void admitWrite(const char* sql);
 
   private:
-    /// Logs a failure, spoils the running transaction and throws.
+    /// Logs a failure, marks the running transaction as failed and throws.
     void check(int code, const char* sql) const;
 
     sqlite3* handle = nullptr;

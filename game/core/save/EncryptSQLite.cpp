@@ -166,7 +166,7 @@ EncryptSQLite::Restore examine(const std::string& bytes, const std::string& path
 /// beside the save.
 bool fillAndReplace(const std::string& fresh, const std::string& path, const std::function<bool()>& fill) {
     ShakeQL::close();
-    save::raiseGeneration();
+    save::invalidateCaches();
     bool isFilled = false;
     try {
         const ShakeQL onFreshFile(fresh);
@@ -175,7 +175,7 @@ bool fillAndReplace(const std::string& fresh, const std::string& path, const std
         log::error(std::string("The new save can't be filled: ") + error.what());
     }
     ShakeQL::close();
-    save::raiseGeneration();
+    save::invalidateCaches();
     if (isFilled && moveInto(fresh, path)) return true;
     discard(fresh);
     return false;

@@ -25,7 +25,7 @@ ShakeQL::ShakeQL(const std::string& path) {
         Connection::get().open(EncryptSQLite::getInstance()->connect(path));
     } catch (const ShakeQLError& error) {
         log::errorOnce(std::string("The save can't be opened: ") + sqlite3_errstr(error.code));
-        save::spoil();
+        save::markFailed();
         SaveWatch::getInstance()->didFail(error.code);
         throw;
     }

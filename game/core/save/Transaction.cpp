@@ -14,13 +14,13 @@ namespace {
 
 uint64_t currentGeneration = 1;
 int depth = 0;
-bool spoiled = false;
+bool failed = false;
 std::vector<std::function<void()>> tasks;
 
 void run(const std::string& sql) { SQLiteBase::open().prepare(sql).step(); }
 
 bool begin() {
-    if (spoiled) return false;
+    if (failed) return false;
     try {
         // The lock is taken at once, so that no write finds the save busy half-way.
         run(depth == 0 ? "BEGIN IMMEDIATE" : "SAVEPOINT nested");
@@ -47,8 +47,8 @@ void rollBack(size_t tasksBefore) {
     if (database && !sqlite3_get_autocommit(database))
         sqlite3_exec(database, depth == 0 ? "ROLLBACK" : "ROLLBACK TO nested; RELEASE nested", nullptr,
                      nullptr, nullptr);
-    if (depth == 0) spoiled = false;
-    save::raiseGeneration();
+    if (depth == 0) failed = false;
+    save::invalidateCaches();
 }
 
 }  // namespace
@@ -63,14 +63,14 @@ bool runTransaction(const std::function<bool()>& operation) {
     try {
         isDone = operation();
     } catch (const ShakeQLError&) {
-        // A failed call has spoiled the transaction already.
+        // A failed call has failed the transaction already.
     } catch (...) {
         --depth;
         rollBack(tasksBefore);
         throw;
     }
     --depth;
-    if (!isDone || spoiled || !commit()) {
+    if (!isDone || failed || !commit()) {
         rollBack(tasksBefore);
         return false;
     }
@@ -81,16 +81,16 @@ bool runTransaction(const std::function<bool()>& operation) {
 
 uint64_t generation() { return currentGeneration; }
 
-void raiseGeneration() { ++currentGeneration; }
+void invalidateCaches() { ++currentGeneration; }
 
-void spoil() {
-    spoiled = depth > 0;
+void markFailed() {
+    failed = depth > 0;
     // Outside a transaction nothing is rolled back, but whoever was about to copy what could not be read must
     // try again.
-    if (!spoiled) raiseGeneration();
+    if (!failed) invalidateCaches();
 }
 
-bool isSpoiled() { return spoiled; }
+bool hasFailed() { return failed; }
 
 bool isInTransaction() { return depth > 0; }
 

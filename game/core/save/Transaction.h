@@ -13,12 +13,12 @@ bool runTransaction(const std::function<bool()>& operation);
 /// Counts up whenever stored values may have changed without their cached copies knowing: after a rollback, a
 /// reset and a restore.
 uint64_t generation();
-void raiseGeneration();
+void invalidateCaches();
 
-/// For the statement layer: one failed call spoils the whole transaction, even when its caller swallows the
+/// For the statement layer: one failed call makes the whole transaction fail, even when its caller swallows the
 /// error, and nothing more is written in it.
-void spoil();
-bool isSpoiled();
+void markFailed();
+bool hasFailed();
 bool isInTransaction();
 
 }  // namespace save

@@ -31,7 +31,7 @@ StoreVisit::StoreVisit() {
     listeners.on(events::applicationDidEnterBackground, [this] { isGameAway = true; });
     listeners.on(events::applicationWillEnterForeground, [this] {
         isGameAway = false;
-        renewPatience();
+        extendDeadline();
     });
 }
 
@@ -66,7 +66,7 @@ void StoreVisit::buy(Node& layer, const std::string& productId, std::function<vo
         cover = HudLayer::create();
     }
     layer.addChild(cover, Node::topmost);
-    renewPatience();
+    extendDeadline();
     checkPatience();
     store.requestPurchase(productId);
 }
@@ -76,12 +76,12 @@ void StoreVisit::finishPurchase(bool isDelivered) {
     if (const auto answered = std::exchange(onPurchase, {})) answered(isDelivered);
 }
 
-void StoreVisit::renewPatience() { patientUntil = deviceClock::seconds() + purchaseSeconds; }
+void StoreVisit::extendDeadline() { deadline = deviceClock::seconds() + purchaseSeconds; }
 
 /// A store that never answers must not freeze the game. The screen is let go without a word, because the
 /// purchase may still succeed. Timers rest while the game is paused, but posted work is done.
 void StoreVisit::checkPatience() {
-    if (!isGameAway && deviceClock::seconds() > patientUntil) return release();
+    if (!isGameAway && deviceClock::seconds() > deadline) return release();
     director().post([this, watched = weak<ModalLayer>(cover)] {
         if (watched && watched->parent()) checkPatience();
     });

@@ -29,7 +29,7 @@ class StoreVisit {
 
   private:
     void finishPurchase(bool isDelivered);
-    void renewPatience();
+    void extendDeadline();
     void checkPatience();
     void release();
 
@@ -38,7 +38,7 @@ class StoreVisit {
 
     std::function<void(bool)> onPurchase;  // until the purchase has its outcome
     ref<ModalLayer> cover;
-    int64_t patientUntil = 0;
+    int64_t deadline = 0;
     bool isGameAway = false;
     Listeners listeners;
 };

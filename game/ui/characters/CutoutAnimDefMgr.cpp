@@ -39,7 +39,7 @@ CutoutAnimMainDef::~CutoutAnimMainDef() {
 
 void CutoutAnimDefMgr::initData() {
     listeners.on(pictures::overBudget, [this] {
-        std::erase_if(definitions, [](const auto& entry) { return entry.second->holderCount() == 1; });
+        std::erase_if(definitions, [](const auto& entry) { return entry.second->referenceCount() == 1; });
     });
 }
 

@@ -69,7 +69,7 @@ TEST_F(GuildRules, EachOfTheFirstSevenFriendsPaysOnce) {
     EXPECT_EQ(timesAsked(R"(trackEvent("friend", "friend_invite", "bonus_2", 1))"), 1);
 
     hearFriends(member("f2", 2, 503, 0, "renamed"));
-    save::raiseGeneration();  // so the list is read from the save
+    save::invalidateCaches();  // so the list is read from the save
     EXPECT_EQ(friendIds(), "cpu f2");
     EXPECT_EQ(guild().getFriends().back(), GuildUserData("f2", "renamed", 2, 503));
     hearFriends(members(6));

@@ -63,7 +63,7 @@ TEST_F(HuntTools, CountTheirHunts) {
 
 TEST_F(HuntTools, TheMapOpensOnTheLastPageReached) {
     SQLiteBase::write("delete from hunt_items");
-    save::raiseGeneration();
+    save::invalidateCaches();
     EXPECT_EQ(map.getPageNum(), 0);
     EXPECT_EQ(map.getMaxMapId(), 1);
     for (MapData* place : map.getAllResources()) {

@@ -167,7 +167,7 @@ TEST_F(SaveFile, WhatCouldNotBeReadIsNotRemembered) {
     const DogPower& power = *DogPowerManager::getInstance()->getDogPowerData(1);
     SQLiteBase::write("replace into dog_power (type_id, level) values (1, 4)");
     end();
-    save::raiseGeneration();
+    save::invalidateCaches();
     {
         const BadDisk disk(BadDisk::forbidden);
         tests::expectError("The save can't be opened");

@@ -16,10 +16,10 @@ bool accepts(const std::string& source, const std::string& header) {
     for (const auto& folder : {root / "engine", root / "game", (root / source).parent_path()})
         std::filesystem::create_directories(folder);
     std::ofstream(root / source) << "#include \"" << header << "\"\n";
-    return std::system(("tools/floors " + project.path + " 2> /dev/null").c_str()) == 0;
+    return std::system(("tools/check-layers " + project.path + " 2> /dev/null").c_str()) == 0;
 }
 
-TEST(Floors, AnIncludeMayOnlyLookDownOrAlong) {
+TEST(Layers, AnIncludeMayOnlyLookDownOrAlong) {
     const struct {
         const char *source, *header;
         bool allowed;
@@ -42,7 +42,7 @@ TEST(Floors, AnIncludeMayOnlyLookDownOrAlong) {
         EXPECT_EQ(accepts(source, header), allowed) << source << " includes " << header;
 }
 
-TEST(Floors, AClassThatWouldInheritTheCreateOfAnotherIsRefused) {
+TEST(Layers, AClassThatWouldInheritTheCreateOfAnotherIsRefused) {
     const struct {
         const char* kind;
         const char* bases;
@@ -57,7 +57,8 @@ TEST(Floors, AClassThatWouldInheritTheCreateOfAnotherIsRefused) {
         std::ofstream(project.path + "Popup.h") << "class"
                                                 << " Popup : public Made<Popup, Node> {};\n";
         std::ofstream(project.path + "Card.h") << kind << " Card : " << bases << " {};\n";
-        EXPECT_EQ(std::system(("tools/made " + project.path + " 2> /dev/null").c_str()) == 0, allowed)
+        EXPECT_EQ(std::system(("tools/check-factories " + project.path + " 2> /dev/null").c_str()) == 0,
+                  allowed)
             << bases;
     }
 }
