@@ -63,7 +63,7 @@ bool runTransaction(const std::function<bool()>& operation) {
     try {
         isDone = operation();
     } catch (const ShakeQLError&) {
-        // A failed call has failed the transaction already.
+        // The call has marked the transaction as failed.
     } catch (...) {
         --depth;
         rollBack(tasksBefore);
