@@ -5,18 +5,18 @@
 namespace dov::instances {
 namespace {
 
-std::vector<std::function<void()>>& all() {
-    static std::vector<std::function<void()>> list;
+std::vector<void (*)()>& all() {
+    static std::vector<void (*)()> list;
     return list;
 }
 
 }  // namespace
 
-void add(std::function<void()> destroy) { all().push_back(std::move(destroy)); }
+void add(void (*destroy)()) { all().push_back(destroy); }
 
 void clear() {
     while (!all().empty()) {
-        const std::function<void()> destroy = std::move(all().back());
+        const auto destroy = all().back();
         all().pop_back();
         destroy();
     }

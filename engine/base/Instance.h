@@ -1,12 +1,10 @@
 #pragma once
 
-#include <functional>
-
 namespace dov {
 
 /// The registry of all managers. The test fixture empties it, destroying the newest first.
 namespace instances {
-void add(std::function<void()> destroy);
+void add(void (*destroy)());
 void clear();
 }  // namespace instances
 

@@ -1,5 +1,7 @@
 #include "game/core/save/SQLiteBase.h"
 
+#include <algorithm>
+
 #include "game/core/save/EncryptSQLite.h"
 
 namespace dov {
@@ -20,6 +22,13 @@ std::string SQLiteBase::getTextForKey(const std::string& key) const {
 
 bool SQLiteBase::setValueForKey(const std::string& key, int64_t value) const {
     return write(writeValue, key, value);
+}
+
+bool SQLiteBase::changeValueForKey(const std::string& key, int64_t amount, int fallback, int64_t lowest,
+                                   int64_t highest) const {
+    return transaction([&] {
+        return setValueForKey(key, std::clamp(getValueForKey(key, fallback) + amount, lowest, highest));
+    });
 }
 
 bool SQLiteBase::setTextForKey(const std::string& key, const std::string& value) const {

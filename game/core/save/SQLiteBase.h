@@ -25,6 +25,9 @@ class SQLiteBase {
     /// A value of the owner's own table.
     int getValueForKey(const std::string& key, int fallback = 0) const;
     bool setValueForKey(const std::string& key, int64_t value) const;
+    /// Adds to a value, within the limits. A value that can't be read is not overwritten.
+    bool changeValueForKey(const std::string& key, int64_t amount, int fallback, int64_t lowest,
+                           int64_t highest) const;
     int64_t getTimeForKey(const std::string& key) const;
     std::string getTextForKey(const std::string& key) const;
     bool setTextForKey(const std::string& key, const std::string& value) const;

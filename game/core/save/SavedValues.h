@@ -21,9 +21,8 @@
     bool set##Name(int64_t value) {                                              \
         return setValueForKey(key, std::clamp<int64_t>(value, lowest, highest)); \
     }                                                                            \
-    /** A transaction: a value that can't be read is not overwritten. */         \
     bool change##Name##By(int64_t amount) {                                      \
-        return transaction([&] { return set##Name(get##Name() + amount); });     \
+        return changeValueForKey(key, amount, fallback, lowest, highest);        \
     }                                                                            \
     /** Returns the new value. */                                                \
     int add##Name(int64_t amount) {                                              \

@@ -141,7 +141,11 @@ void MissionDetailScene::missionClear() {
     backButton->cascadeOpacityToAll();
     backButton->run(fadeOut(0.3f));
     const auto& needs = order->getStuffs();
-    needs.empty() ? payOrder() : stage->serve(needs.front().foodId, [this] { payOrder(); });
+    if (needs.empty()) {
+        payOrder();
+    } else {
+        stage->serve(needs.front().foodId, [this] { payOrder(); });
+    }
 }
 
 /// The order is paid before it is stamped, so that no stamp stands on one that could not be stored.
@@ -153,7 +157,11 @@ void MissionDetailScene::payOrder() {
 
 void MissionDetailScene::showRewards() {
     const ref<MissionMainClearPopup> card = MissionMainClearPopup::create(*order, type);
-    card ? card->show(whileAlive(this, [this] { afterComplete(); })) : afterComplete();
+    if (card) {
+        card->show(whileAlive(this, [this] { afterComplete(); }));
+    } else {
+        afterComplete();
+    }
 }
 
 void MissionDetailScene::afterComplete() {

@@ -196,8 +196,13 @@ TEST_F(Hunt, EveryTalkOfTheVisitorEndsWhateverIsAnswered) {
             for (const int answer : {0, 1}) {
                 HuntEventTextDataManager talk(id);
                 const EventTextData* page = talk.getCurrentPageData();
-                for (int i = 0; i < 30 && page && !page->isEnd; ++i, page = talk.getCurrentPageData())
-                    page->hasSelection ? talk.setPage(page->selections[answer].nextPage) : talk.proceedPage();
+                for (int i = 0; i < 30 && page && !page->isEnd; ++i, page = talk.getCurrentPageData()) {
+                    if (page->hasSelection) {
+                        talk.setPage(page->selections[answer].nextPage);
+                    } else {
+                        talk.proceedPage();
+                    }
+                }
                 ASSERT_TRUE(page && page->isEnd) << "talk " << id;
                 talk.proceedPage();
                 EXPECT_EQ(talk.getCurrentPageData(), page);
