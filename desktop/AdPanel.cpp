@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include "engine/app/Application.h"
 #include "engine/app/Clock.h"
+#include "engine/app/FrameLoop.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Director.h"
 
@@ -45,7 +45,7 @@ bool AdPanel::init(const std::string& title, double seconds, std::function<void(
 
     callback = std::move(ended);
     end = deviceClock::microseconds() + std::llround(seconds * 1e6);
-    if (Application* const game = Application::current()) game->applicationDidEnterBackground();
+    frameLoop::enterBackground();
     waitForEnd();
     return true;
 }
@@ -57,7 +57,7 @@ void AdPanel::waitForEnd() {
         return director().post(whileAlive(this, [this] { waitForEnd(); }));
     }
     removeFromParent();
-    if (Application* const game = Application::current()) game->applicationWillEnterForeground();
+    frameLoop::leaveBackground();
     callback();
 }
 

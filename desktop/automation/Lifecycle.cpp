@@ -8,11 +8,10 @@
 namespace dov::lifecycle {
 
 void leaveAndReturn(double seconds) {
-    Application* const app = Application::current();
-    if (app) app->applicationDidEnterBackground();
+    frameLoop::enterBackground();
     frameLoop::step();
     deviceClock::advance(seconds);
-    if (app) app->applicationWillEnterForeground();
+    frameLoop::leaveBackground();
     frameLoop::step();
 }
 

@@ -32,6 +32,7 @@ constexpr int64_t longestFrame = 10;  // seconds
 std::vector<std::function<bool()>> requestSources;
 double waited = 0;
 int stepsSinceFlush = 0;
+int reasonsToBeAway = 0;
 
 double since(SteadyClock::time_point start) {
     return std::chrono::duration<double>(SteadyClock::now() - start).count();
@@ -52,18 +53,6 @@ void waitForAnswers() {
     waited = isAnswerUnderWay() ? waited + since(start) : 0;
 }
 
-void tellGame(bool isAway) {
-    Application* const app = Application::current();
-    if (!app) return;
-    guarded([&] {
-        if (isAway) {
-            app->applicationDidEnterBackground();
-        } else {
-            app->applicationWillEnterForeground();
-        }
-    });
-}
-
 void moveOn() {
     deviceClock::advance(Director::stepSeconds);
     director().step();
@@ -73,6 +62,18 @@ void moveOn() {
 }
 
 }  // namespace
+
+void enterBackground() {
+    if (reasonsToBeAway++ > 0) return;
+    if (Application* const app = Application::current())
+        guarded([&] { app->applicationDidEnterBackground(); });
+}
+
+void leaveBackground() {
+    if (reasonsToBeAway == 0 || --reasonsToBeAway > 0) return;
+    if (Application* const app = Application::current())
+        guarded([&] { app->applicationWillEnterForeground(); });
+}
 
 int catchUp(double& pending, double elapsed) {
     // Rounding, not cutting off: a screen of about 60 pictures a second then gets exactly one step for each.
@@ -93,11 +94,15 @@ void run(Window& window) {
         const bool hasJumped = std::abs(time - std::exchange(lastTime, time)) > longestFrame;
         if (away != window.isMinimized()) {
             away = window.isMinimized();
-            tellGame(away);
+            if (away) {
+                enterBackground();
+            } else {
+                leaveBackground();
+            }
         } else if (hasJumped && !away) {
             // The computer slept, which also stops the steady clock, or its clock was set.
-            tellGame(true);
-            tellGame(false);
+            enterBackground();
+            leaveBackground();
         }
         const double elapsed = since(last);
         last = SteadyClock::now();
@@ -125,6 +130,7 @@ void clear() {
     fonts::clear();
     waited = 0;
     stepsSinceFlush = 0;
+    reasonsToBeAway = 0;
 }
 
 }  // namespace dov::frameLoop

@@ -17,6 +17,11 @@ void run(Window& window);
 /// carries the rest of the time from frame to frame.
 int catchUp(double& pending, double elapsed);
 
+/// Send the game to the background and back. The reasons may overlap, such as an ad and a minimized window:
+/// the game stays in the background until the last of them is over.
+void enterBackground();
+void leaveBackground();
+
 /// One step of game time, without a picture and as soon as it can be made, for scripts and tests. Before it,
 /// pending requests get up to a minute of real time to finish.
 void step();

@@ -9,6 +9,7 @@
 #include "game/dog/DogAutoBonusManager.h"
 #include "game/dog/FeverManager.h"
 #include "game/event/VegeBonusManager.h"
+#include "game/progress/AchievementManager.h"
 
 namespace dov {
 namespace {
@@ -62,6 +63,13 @@ void TutorialManager::validateHuntPoint() {
 
 void TutorialManager::validateTutorialFinish() {
     UserData& player = *UserData::getInstance();
+    if (!isFirstTutorial()) {
+        // Older versions could lose a step, and then no later one was ever completed.
+        const AchievementData* const dishes =
+            AchievementManager::getInstance()->getAchievementData("cooking_count");
+        if (dishes && dishes->getCurrentCount() > 0) catchUpTo(firstDishCollected);
+        if (player.getMainMissionId() > 1) catchUpTo(firstOrderCleared);
+    }
     if (getCurrentTutorialStatus() >= restaurantGoal && player.getLastUnlockedId() == 1)
         player.setLastUnlockedId(2);
 }

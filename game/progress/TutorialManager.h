@@ -70,7 +70,8 @@ class TutorialManager : public Instance<TutorialManager> {
 
     /// Nobody gets stuck before the first dish: who has neither its meat nor a hunt point gets one.
     static void validateHuntPoint();
-    /// Whoever saw the restaurant's first goal explained has it.
+    /// Repairs the save at each start: the status is at least that of the first dish collected or the first
+    /// order cleared, and a player who saw the first restaurant goal explained has reached it.
     static void validateTutorialFinish();
 
     /// Begins a new save with all that the opening tutorial gives and takes; the steps stay undone. It exists

@@ -7,6 +7,7 @@
 
 #include "desktop/AdPanel.h"
 #include "desktop/NoticePanel.h"
+#include "desktop/automation/Lifecycle.h"
 #include "engine/app/Application.h"
 #include "engine/io/Files.h"
 #include "engine/io/Json.h"
@@ -138,6 +139,8 @@ TEST_F(JvmPhone, ShowsInterstitialsThatAreLoaded) {
     ads.showInterstitial(2);
     EXPECT_EQ(after(1), "in the background\n");
     EXPECT_EQ(director().overlay().children().size(), 1u);
+    lifecycle::leaveAndReturn(0.1);
+    EXPECT_EQ(after(0.1), "") << "the game goes on below the ad";
     EXPECT_EQ(after(3), "in the foreground\nNotifInterstitialDidDismiss 2\n");
     EXPECT_TRUE(director().overlay().children().empty());
 

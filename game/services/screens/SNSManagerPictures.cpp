@@ -1,3 +1,4 @@
+#include "engine/event/InputRouter.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
 #include "engine/widget/RenderTarget.h"
@@ -44,6 +45,7 @@ void SNSManager::post(SNSType type, const std::string& text, const ref<Sprite>& 
 }
 
 void SNSManager::postScreenShot(const std::string& action) {
+    InputRouter::get().cancelTouches();  // no other button may act before the popup opens
     saveScreenShot([action](const std::string& path) {
         flashScreen();
         const ref<ScreenShotPopup> popup = ScreenShotPopup::create(path, action);

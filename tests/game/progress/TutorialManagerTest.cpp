@@ -1,3 +1,4 @@
+#include "game/progress/AchievementManager.h"
 #include "game/progress/TutorialManager.h"
 
 #include "engine/java/Java.h"
@@ -60,6 +61,21 @@ TEST_F(Tutorial, NobodyIsStuckBeforeTheFirstDish) {
         FoodManager::getInstance()->getFood(1)->updateNum(meat);
         TutorialManager::validateHuntPoint();
         EXPECT_EQ(player.getHuntPoint(), after) << status << ", " << meat << ", " << before;
+    }
+}
+
+TEST_F(Tutorial, ASaveThatLostAStepGoesOnAtTheNextStart) {
+    struct Case {
+        int status, dishes, order, after;
+    };
+    for (const auto& [status, dishes, order, after] : std::initializer_list<Case>{
+             {0, 0, 2, 0}, {6, 0, 1, 6}, {6, 1, 1, 7}, {2, 1, 1, 7}, {8, 1, 2, 10}, {14, 1, 2, 14}}) {
+        AchievementData& cooked = *AchievementManager::getInstance()->getAchievementData("cooking_count");
+        cooked.increaseCount(dishes - cooked.getCurrentCount());
+        player.setTutorialStatus(status);
+        player.setMainMissionId(order);
+        TutorialManager::validateTutorialFinish();
+        EXPECT_EQ(player.getTutorialStatus(), after) << status << ", " << dishes << ", " << order;
     }
 }
 

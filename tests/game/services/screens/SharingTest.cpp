@@ -209,6 +209,16 @@ TEST_F(Sharing, TheBonusIsPaidOnceInADay) {
     EXPECT_EQ(player.getHuntPoint(), 2);
 }
 
+TEST_F(Sharing, NoOtherButtonActsWhileAPhotoIsTaken) {
+    bool isActedOn = false;
+    const ref<Layer> layer = show(Layer::create());
+    kit::okButton(layer, {426, 300}, [&] { isActedOn = true; });
+    robot::press(1, {426, 300});
+    sns.postScreenShot("screen_shot");
+    robot::lift(1, {426, 300});
+    EXPECT_FALSE(isActedOn);
+}
+
 TEST_F(Sharing, TwoPhotosThatBothPromiseTheBonusPayOne) {
     openShareBonus();
     sns.postScreenShot("screen_shot");
