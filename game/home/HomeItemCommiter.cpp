@@ -12,7 +12,7 @@
 namespace dov {
 namespace {
 
-/// How many the player has; nothing for an id that this version of the game doesn't know.
+/// How many the player has; `nullopt` for an id that this version of the game doesn't know.
 std::optional<int> numOf(int id) {
     if (id == HomeItemId::redcow) return UserData::getInstance()->getRedcow();
     if (id == HomeItemId::dia) return UserData::getInstance()->getDiamond();
@@ -32,7 +32,7 @@ void give(int id, int num) {
     if (id == HomeItemId::redcow) {
         UserData::getInstance()->increaseRedcow(num, true);
     } else if (id == HomeItemId::dia) {
-        UserData::getInstance()->increaseDiaNoRefresh(num);  // the purse follows the flying dia
+        UserData::getInstance()->increaseDiaNoRefresh(num);  // the wallet updates when the flying dia arrive
     } else if (id < HomeItemId::anyJunkItem) {
         FoodManager::getInstance()->getFood(id)->increaseNum(num);
     } else {
@@ -58,7 +58,7 @@ int HomeItemCommiter::pickUp(const std::string& table, int id) {
 
 bool HomeItemCommiter::commit() {
     return transaction([this] {
-        afterCommit([this] { reset(); });  // before anybody hears of the new things
+        afterCommit([this] { reset(); });  // runs first, so that listeners don't count these items twice
         for (const auto& [place, picked] : pickedUp) {
             const auto& [table, id] = place;
             const int num = std::min(picked, lyingIn(table, id));

@@ -10,7 +10,7 @@ namespace dov {
 /// is due only the first is shown; the others wait for the next visit. It is a child of the home scene.
 class HomeEntryChain : public Made<HomeEntryChain, Node> {
   public:
-    /// Plays the rebuilding of the home and calls its argument at the end.
+    /// Plays the animation of the home's rebuilding and calls its argument at the end.
     using UnlockEffect = std::function<void(std::function<void()>)>;
 
     bool init(UnlockEffect effect);

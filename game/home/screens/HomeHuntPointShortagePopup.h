@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// What the hunt button says without hunt points: how long the next one takes, and that a redcow or a video
-/// brings it at once.
+/// Shown when the player taps the hunt button without hunt points. Counts down to the next point and offers a
+/// redcow or a video to get one at once.
 class HomeHuntPointShortagePopup final : public Made<HomeHuntPointShortagePopup, PopupBaseLayer> {
   public:
     bool init();

@@ -6,7 +6,8 @@ namespace dov {
 
 class HomePosition;
 
-/// The way to the traps. It calls for a look when the installed trap is due for one.
+/// The building that leads to the traps. A "CHECK" bubble is shown when it is time to check the installed
+/// trap.
 class HomeTrapSprite : public Made<HomeTrapSprite, HomeBuilding> {
   public:
     bool init(const HomePosition& places);
