@@ -176,7 +176,7 @@ void HuntScene::getNormalReward() {
 
 void HuntScene::showHuntMiniGameAnim() {
     const ref<Stage> stage = StageManager::getStageFromMapId(placeId, false);
-    if (!stage) return getNormalReward();  // the hunt point is spent, and must bring something
+    if (!stage) return getNormalReward();  // the player must get something for the hunt point
     AchievementManager::getInstance()->getAchievementData("hunt_minigame_count")->increaseCount(1);
     staging->showHuntMiniGameAnim(
         [this, stage] { circleTo(routes::chase(placeId, eventType, stage), 2.5f); });
