@@ -2,12 +2,12 @@
 
 #include "engine/event/Event.h"
 
-/// What the field of a chase tells its scene.
+/// Events that the field of a chase sends to its scene.
 namespace dov::events {
 
-/// The dog has landed, and the field knows on what.
+/// The dog has finished a step, and the field has handled a collision.
 inline constinit Event<> huntGameProceed{"NotifHuntGameProceed"};
-/// With the food's id.
+/// The dog has picked up the food with this id.
 inline constinit Event<int> pickupItem{"NotifPickupItem"};
 inline constinit Event<> pickupDia{"NotifPickupDia"};
 

@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// The time of a chase is over: one more try, for dia or for a video? When it answers yes, that is paid.
+/// Asks whether to retry a chase whose time is over, for dia or for a video. When the callback gets a yes,
+/// the retry has been paid.
 class HuntGameRetryPopup final : public Made<HuntGameRetryPopup, YesNoPopup> {
   public:
     bool init();
