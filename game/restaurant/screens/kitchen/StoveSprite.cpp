@@ -156,7 +156,7 @@ void StoveSprite::showShortcutPopup() {
         dish->getShortcutTimePrice(), LocalizedString("stove_sprite_shortcut_title", "料理を今すぐ完成！"),
         LocalizedString("stove_sprite_shortcut_body", "で料理を完成させるワン？"), "dish_instant",
         "dish_instant"};
-    // A dish that is done by then refuses, and so costs nothing.
+    // If the dish is done by then, quickComplete returns false and the player pays nothing.
     DiaUseConfirmPopup::create(
         question, [dish] { return dish->quickComplete(); },
         whileAlive(this, [this](bool) { updateCookingTime(); }))
