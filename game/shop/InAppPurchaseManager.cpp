@@ -99,8 +99,8 @@ void InAppPurchaseManager::checkDidFinishUpdateCurrency() {
     }
 }
 
-/// Consumes a purchase of this product that was delivered without the store being told. The store's reports
-/// don't tell two payments for one product apart, so the next can't be asked for while this returns false.
+/// Consumes an earlier purchase of this product that was delivered but not consumed. The store's callbacks
+/// don't distinguish two payments for one product, so no new purchase may start while this returns false.
 bool InAppPurchaseManager::settleLastPurchase(const std::string& productId) {
     if (!IAPLog::isDelivered(productId)) return true;
     deliveredIds.insert(productId);
@@ -128,8 +128,8 @@ void InAppPurchaseManager::checkRestoreItem() const {
 }
 
 void InAppPurchaseManager::purchaseAnswered(bool isPaid) {
-    // The answer names no product, so it may repeat that of an earlier purchase. The pending one then
-    // keeps waiting for its own.
+    // The callback names no product, so it may be a repeated one of an earlier purchase. The pending purchase
+    // then continues to wait for its own.
     if (pendingId.empty() || (isPaid && InAppPurchaseBridge::isUnpaid(pendingId))) return;
     const std::string productId = std::exchange(pendingId, {});
     if (isPaid && purchaseFinished(productId, Origin::bought)) {
@@ -158,14 +158,14 @@ void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productI
         log::warning("A purchase that no ad has asked for is left with the store: " + productId);
         return;
     }
-    if (InAppPurchaseBridge::isUnpaid(productId)) return;  // the answer to an earlier ad, repeated
+    if (InAppPurchaseBridge::isUnpaid(productId)) return;  // a repeated callback for an earlier ad
     pendingId.clear();
     purchaseFinished(productId, Origin::bought);
 }
 
 void InAppPurchaseManager::restore(const std::string& productId) {
-    // The store may list a purchase whose own answer or consumption is still under way. If it really is
-    // another one, it comes again at the next start.
+    // The store may list a purchase whose callback or consumption is still pending. If it really is another
+    // one, the store offers it again at the next start.
     if (productId == pendingId || deliveredIds.contains(productId)) return;
     if (IAPLog::isDelivered(productId)) {
         settleLastPurchase(productId);

@@ -9,7 +9,7 @@ namespace dov {
 
 class PagedGrid;
 
-/// The goods of one shelf, on pages to leaf through. Opening it takes the shelf's NEW mark away.
+/// The goods of one shelf, on pages to leaf through. Opening the popup removes the shelf's NEW mark.
 class ShopDetailLayer : public Made<ShopDetailLayer, PopupBaseLayer> {
   public:
     /// With four cells to a page.

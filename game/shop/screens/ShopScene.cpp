@@ -126,7 +126,7 @@ void ShopScene::addShelfButton(ShopType type) {
     kit::text(button, words.desc, descOnShelf, descLook);
 }
 
-/// The pages open below the status header, so that the purse stays in view.
+/// The pages open below the status header, so that the player's coins and dia stay visible.
 void ShopScene::pushPopup(ShopType type) {
     if (type == ShopTypeCostume) {
         ShopCostumeDetailLayer::create()->showOn(this);
