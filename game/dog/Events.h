@@ -9,7 +9,7 @@ namespace dov::events {
 /// There may be new things on the home floor that the dog found while the player was away.
 inline constinit Event<> dogAutoBonusRefreshed{"NotifDogAutoBonusRefreshed"};
 
-/// The dog is back, and what it fetched lies on the home floor.
+/// The dog is back, and its find was added to the home floor.
 inline constinit Event<HomeItemId> dogPickupItem{"NotifDogPickupItem"};
 /// A level of one of the dog's powers was bought.
 inline constinit Event<> dogPowerupBuy{"NotifDogPowerupBuy"};

@@ -12,7 +12,7 @@ class HuntRecord : public SQLiteBase {
   public:
     HuntRecord() = delete;
 
-    /// Does nothing if there is a record. A new one marks the animal as new in the collection book.
+    /// Creates the record if there is none, and then marks the animal as new in the collection book.
     static bool createNewRecord(int target);
     static bool incrementHuntRecord(int target);
     static bool incrementTrapRecord(int target);

@@ -28,7 +28,7 @@ class Cooking : public Made<Cooking, Ref>, public SQLiteBase {
     /// Finishes the dish now. False when it is already done, so that the player doesn't pay for nothing.
     bool quickComplete();
     /// Moves the dish to the storehouse. Returns true if it counted double, by chance. The first dish of a
-    /// kind pays coins and experience instead. Does nothing if the dish was already collected.
+    /// kind never does, but pays coins and experience. Does nothing if the dish was already collected.
     bool cleanUp();
 
     /// The price in dia to finish the dish now, proportional to the remaining time and at least 1.

@@ -22,9 +22,8 @@ constexpr Vec2 nameAt{256, 676};
 constexpr Vec2 floorAt{256, 491};
 constexpr float dishYOnFloor = 130;
 constexpr Vec2 stockAt{392, 470};
-constexpr kit::TextLook stockLook{.size = 18,
-                                  .outline = {255, 247, 230},
-                                  .outlineWidth = 3};  // the outline keeps it readable on wide dishes
+// Outlined, because wide dishes reach behind the text.
+constexpr kit::TextLook stockLook{.size = 18, .outline = {255, 247, 230}, .outlineWidth = 3};
 constexpr Vec2 stockRuleAt{391, 455};
 constexpr Vec2 priceAt{107, 401};
 constexpr Vec2 clockAt{261, 400};

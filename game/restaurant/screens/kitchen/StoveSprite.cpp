@@ -20,7 +20,7 @@ namespace dov {
 namespace {
 
 const char* const freeStove = "images/cooking_stove.png";
-/// By the stove's number modulo 3, which is its place in the row.
+/// Indexed by the stove's number modulo 3, its place in the row.
 const char* const stands[] = {"images/cooking_stand_right.png", "images/cooking_stand_left.png",
                               "images/cooking_stand_center.png"};
 constexpr float panY = 10;
