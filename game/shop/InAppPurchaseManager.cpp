@@ -155,7 +155,7 @@ InAppPurchaseManager::Message InAppPurchaseManager::getDeliveryMessage(const std
 
 void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productId) {
     if (!isPendingFromAd || productId.empty() || productId != pendingId) {
-        log::warning("A purchase that no ad has asked for is left with the store: " + productId);
+        log::warning("Ignored a purchase that was not requested by an ad: " + productId);
         return;
     }
     if (InAppPurchaseBridge::isUnpaid(productId)) return;  // a repeated callback for an earlier ad
@@ -181,7 +181,7 @@ bool InAppPurchaseManager::purchaseFinished(const std::string& productId, Origin
     if (isDelivered) {
         deliveredIds.insert(productId);
     } else {
-        log::warning("A purchase could not be delivered and is left with the store: " + productId);
+        log::warning("Could not deliver a purchase, so it was not consumed: " + productId);
     }
     return isDelivered;
 }

@@ -33,7 +33,7 @@ bool ShopContent::isOnShelf() const {
 void ShopContent::leaveOut(const char* table) {
     isLeftOut = true;
     // No error: the goods may be held back for a later release.
-    log::warning(format("%s: id %d has nothing to sell and is left out", table, id));
+    log::warning(format("%s: skipped id %d, which refers to nothing that can be sold", table, id));
 }
 
 bool ShopContent::canBuy() const { return isPaidInDia() || UserData::getInstance()->getCoin() >= getPrice(); }
