@@ -29,7 +29,7 @@ class Stage : public Made<Stage, Ref> {
     const std::string& getName() const { return name; }
     int getLineNum() const { return lineNum; }
     const std::vector<Cell>& getCells() const { return cells; }
-    /// The food on the field; -1 when the game decides.
+    /// The food on the field; -1 when the table has none.
     int getFoodId() const { return foodId; }
     int getFoodNum() const { return foodNum; }
     int getDiaFreq() const { return diaFreq; }

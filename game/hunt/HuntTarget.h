@@ -16,7 +16,7 @@ class HuntTarget {
 
     int getId() const { return id; }
     const std::string& getName() const { return name; }
-    /// As the place popup shows it.
+    /// The name for the place popup.
     const std::string& getNameWithBreakline() const { return name; }
     const std::string& getDesc() const { return desc; }
     const std::string& getShortDesc() const { return shortDesc; }

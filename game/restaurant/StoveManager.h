@@ -24,7 +24,7 @@ class StoveManager : public Instance<StoveManager> {
     void cleanUpFinichedCooking(CookingGenre genre);
     /// The stoves whose dishes are not done yet.
     std::vector<Stove*> getCookingStoves();
-    /// The first of them to be done; null when nothing cooks.
+    /// The stove whose dish is done next; null when nothing cooks.
     Stove* getNextCompleteStove();
     bool isCookingByFoodId(int foodId);
 

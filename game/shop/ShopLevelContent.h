@@ -12,7 +12,7 @@ class ShopLevelContent : public ShopContent {
     int getPrice() const override { return getPrice(getLevel()); }
     /// The price to get beyond a level; -1 stands for the first purchase.
     int getPrice(int level) const;
-    /// A late restaurant goal raises the limit.
+    /// The highest level is 5 until a restaurant goal raises the limit.
     bool isMaxLevel() const override;
     /// The step from level 0 to 1 also needs a restaurant goal, see canGrow.
     bool isForSale() const override;

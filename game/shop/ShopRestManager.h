@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// The places to rest in the shop.
 class ShopRestManager : public ShopFamily<ShopRest> {
   public:
     /// `id` is the level that the player reaches with the purchase; null for 0.

@@ -34,7 +34,7 @@ namespace dov {
 namespace {
 
 constexpr Vec2 headerOutOfSight{0, 300};
-constexpr Vec2 textBoxFromCenter{0, 20};  // of the plate at the bottom
+constexpr Vec2 textBoxFromCenter{0, 20};  // from the middle of the plate at the bottom
 constexpr int waitingDots = 45;
 const char* const introTimer = "showText";
 
@@ -101,7 +101,7 @@ void HuntScene::beginingAnimation() {
 }
 
 void HuntScene::procToHide() {
-    timers().cancel(introTimer);  // a quick tap comes before the dog has spoken
+    timers().cancel(introTimer);  // the player may tap before the dog has spoken
     textBox->clear();
     staging->hideParty();
     timers().once("showSmallCharas", 0.8, [this] {

@@ -88,7 +88,7 @@ bool ShopScene::init(bool special) {
                 [this] { backToHome(); });
     if (TutorialManager::didFinishTutorial()) addToggle();
     addChild(LeafLayer::create(2));
-    on(events::shopAfterBuy, [this] {  // the beginner pack, or its costume for dia
+    on(events::shopAfterBuy, [this] {  // the purchase may be the beginner pack or its costume
         if (banner && !BeginnerPackManager::getInstance()->canGetBeginnerPack()) makeShopMenu();
     });
     return true;

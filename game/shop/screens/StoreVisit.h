@@ -36,7 +36,7 @@ class StoreVisit {
     AnswerWait priceWait;
     std::function<void()> onPrices;
 
-    std::function<void(bool)> onPurchase;  // until the purchase has its outcome
+    std::function<void(bool)> onPurchase;  // set until the purchase succeeds or fails
     ref<ModalLayer> cover;
     int64_t deadline = 0;
     bool isGameAway = false;

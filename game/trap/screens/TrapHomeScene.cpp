@@ -110,7 +110,7 @@ bool TrapHomeScene::init() {
     addButtons();
     addChild(LeafLayer::create(2), ofLeaves);
     setTrapStatus();
-    // The message that another trap is installed ends in this event.
+    // Sent when the message about a newly installed trap is closed.
     on(events::alertCallback, [this] {
         if (phase == Phase::idle) setTrapStatus();
     });

@@ -60,7 +60,7 @@ void StoveSprite::listen() {
     on(events::getCooking, ofThisStove([this] { clearCooking(); }));
     on(events::completeCooking, ofThisStove([this] { updateCookingTime(); }));
     on(events::secTick, [this] { updateCookingTime(); });
-    // A video that was watched for something else may have been the last one.
+    // The player may have watched the last available video for something else.
     on(events::rewardVideoFinished, [this] {
         if (progress) setShortcutButton();
     });
