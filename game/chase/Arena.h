@@ -23,7 +23,7 @@ class Arena final : public ExamRecord {
     int getRewardTicket() const { return rewardTicket; }
     const std::vector<int>& getStageIds() const { return stageIds; }
 
-    /// Marks the exam as passed and pays its reward. Returns false if nothing was paid, as on later passes.
+    /// Marks the exam as passed. Returns whether that paid the reward, as on the first pass.
     bool clear();
 
   private:

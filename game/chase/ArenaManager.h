@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// The hunter exams that the player's restaurant goals have opened. The list is always up to date with the
-/// save, and the returned pointers stay valid as long as the game runs.
+/// The hunter exams that the player's restaurant goals have opened. The list is always up to date, and
+/// returned pointers never expire.
 class ArenaManager : public Instance<ArenaManager> {
   public:
     ArenaManager();

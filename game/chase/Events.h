@@ -5,9 +5,9 @@
 /// Events that the field of a chase sends to its scene.
 namespace dov::events {
 
-/// The dog has finished a step, and the field has handled a collision.
+/// The dog has made a step, and the field has checked for collisions.
 inline constinit Event<> huntGameProceed{"NotifHuntGameProceed"};
-/// The dog has picked up the food with this id.
+/// The id of the food.
 inline constinit Event<int> pickupItem{"NotifPickupItem"};
 inline constinit Event<> pickupDia{"NotifPickupDia"};
 

@@ -22,7 +22,7 @@ class Stage : public Made<Stage, Ref> {
 
     /// Reads a row of any table of stages.
     bool init(const MasterDataRow& row);
-    /// Reads name, lanes and cells from the text of a stage file.
+    /// Reads the text of a stage file.
     void parseData(const std::string& text);
 
     int getId() const { return id; }
@@ -57,7 +57,7 @@ class Stage : public Made<Stage, Ref> {
     std::string name;
     int lineNum = 0;
     std::vector<Cell> cells;
-    // -1 stands for a column that the table doesn't have.
+    // -1 if the table has no such column.
     int foodId = -1;
     int foodNum = -1;
     int diaFreq = -1;

@@ -10,7 +10,6 @@
 
 namespace dov {
 
-/// Finds the stage for a chase.
 class StageManager {
   public:
     /// Null when the table has no such stage.
@@ -29,8 +28,7 @@ class StageManager {
         int startDistance = 0;
     };
     using Callback = std::function<void()>;
-    /// The last downloaded field, with the difficulty of the stage that has the same name in the table, or
-    /// else of the first stage.
+    /// The last downloaded field, with the difficulty of the table's stage of that name, or of the first one.
     static ref<Stage> getStageForDebug();
     static void loadFromServer();
     static void loadArenaDebugStage(const std::string& id, Callback done, Callback failed = {});

@@ -16,8 +16,8 @@ class DogAutoBonusManager final : public Instance<DogAutoBonusManager>, public B
     int acquireItem(int id) const override { return HomeItemCommiter::getInstance()->increaseAutoBonus(id); }
     void initData();
 
-    /// Called when the player returns. Adds one find for each full interval of absence, up to the limit of
-    /// the dog's power. Does nothing before the end of the tutorial.
+    /// Called when the player returns. Adds one find for each full interval, up to the dog's limit, but none
+    /// before the end of the tutorial.
     void checkAndSaveBonus();
     /// Adds one find for a player of this rank.
     bool calcAndSaveBonus(int rank);

@@ -13,7 +13,7 @@ namespace {
 
 int wholeRest() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager::sleepTime); }
 
-/// The item that a visitor or the hidden game has promised, if any. The promise is then fulfilled.
+/// The item that a visitor or the hidden game has promised, if any.
 HomeItemId takePromisedItem() {
     constexpr int starShard = 10;
     constexpr int goldenSneaker = 11;

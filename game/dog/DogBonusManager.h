@@ -14,7 +14,7 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     /// What the UFO has promised, as stored by UserData: its own treasure first, later sometimes a redcow. A
     /// tap on the UFO advances an even value to the next one.
     enum UfoPromise { ufoUnseen = 0, ufoTreasure = 1, ufoKeptItsWord = 2, ufoRedcow = 3 };
-    /// A treasure that the dog will fetch next, also stored by UserData.
+    /// The treasure that the dog fetches next, also from UserData.
     enum SpecialItem { noSpecialItem = 0, fromHiddenGame = 1, fromAirplane = 2 };
 
     void initData();
@@ -25,8 +25,8 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     /// The percentage of the rest that is over.
     float getLeftTimePer() const;
 
-    /// Called when the dog returns. Puts its find on the home floor and starts its rest. The find's `num` is
-    /// 0 if the dog is still resting or the find could not be stored.
+    /// Called when the dog returns. Puts its find on the home floor and starts its rest. `num` is 0 if the
+    /// dog still rests or nothing could be stored.
     HomeItemId fetch();
     /// Only chooses the find: an item promised by a visitor or the hidden game, otherwise a random one.
     HomeItemId acquireDogBonus();
@@ -35,7 +35,7 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     bool enableBonus();
 
     void increaseTapCount() { ++tapCount; }
-    /// Called every second of the rest. Ten rubs shorten the rest by one more second.
+    /// Called every second. Ten rubs shorten the rest by a second.
     void applyTapBonus();
 
   private:

@@ -14,7 +14,7 @@ struct NewJunkItem {
 };
 /// The player got the first treasure of a kind. Its dia bonus has already been paid.
 inline constinit Event<NewJunkItem> junkItemNewOneGet{"NotifJunkItemNewOneGet"};
-/// The animation of a picked-up item has ended, and the item has left the floor.
+/// The animation of a picked-up item has ended.
 inline constinit Event<> homeItemFlicked{"NotifHomeItemFlicked"};
 
 // The steps of the mole's bonus: it begins, the present is dug up, the mole leaves.

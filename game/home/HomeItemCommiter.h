@@ -18,12 +18,12 @@ class HomeItemCommiter : public Instance<HomeItemCommiter> {
     static constexpr const char* floorTable = "home_floor_items";
     static constexpr const char* autoBonusTable = "dog_auto_bonus";
 
-    // Pick up one more item, if one is left: from the items that the player has earned, or from those that
-    // the dog has gathered. Both return how many of its kind the player has now.
+    // Pick up one more item, if one is left: an earned one, or one that the dog has gathered. Both return how
+    // many of its kind the player has now.
     int increaseHomeFloorItem(int id) { return pickUp(floorTable, id); }
     int increaseAutoBonus(int id) { return pickUp(autoBonusTable, id); }
 
-    /// Stores the picked-up items now. If that fails, they are kept for the next attempt.
+    /// Stores the items now. If that fails, they are kept for the next attempt.
     bool commit();
     /// Updates the wallet's count, and again after the next commit if some items are not stored yet.
     void refreshWallet();

@@ -13,7 +13,6 @@ namespace dov {
 class HomePosition : public Made<HomePosition, Ref> {
   public:
     bool init(int homeId);
-    /// The id of the home that the player has now.
     static int currentHomeId();
 
     Vec2 getPositionData(const std::string& member) const;

@@ -16,7 +16,7 @@ class JunkItem : public SQLiteBase {
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// Weights for the random choice: when the dog is sent out, and when it gathers by itself.
+    /// Weights when the dog is sent out, and when it gathers by itself.
     int getFreq() const { return freq; }
     int getFreqAuto() const { return freqAuto; }
 
@@ -26,10 +26,10 @@ class JunkItem : public SQLiteBase {
     int increaseNum(int count);
     bool updateNum(int num);
 
-    /// The key under which the achievements count this kind.
+    /// The key of this kind's achievement.
     std::string getKeyname() const;
 
-    /// The player has not seen this kind in the collection book yet.
+    /// Still marked as new in the collection book.
     bool isNewForNote() const { return stored().isNew; }
     bool dismissNewFlagForNote();
 

@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// All kinds of treasures. The returned pointers stay valid as long as the game runs.
+/// All kinds of treasures. Returned pointers never expire.
 class JunkItemManager : public Instance<JunkItemManager> {
   public:
     std::vector<JunkItem*> getAllResources() { return items.all(); }

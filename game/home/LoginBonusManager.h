@@ -27,8 +27,8 @@ class LoginBonusManager {
     static const LoginBonus* getLoginBonusData();
     /// Gives it to the player and returns it; null when it isn't time, or it could not be stored.
     static const LoginBonus* acquireLoginBonus();
-    /// Checked before the mole's first visit is scheduled. True until eight presents were taken, so with
-    /// seven presents it is always true.
+    /// Checked before the mole's first visit. True until eight presents were taken, so always true with
+    /// seven.
     static bool didGetAllLoginBonus();
     static void enableForDebug();
 };

@@ -13,7 +13,7 @@ struct EventTextData {
         int nextPage = 0;
     };
 
-    int id = 0;  // the talk's id, the same on all of its pages
+    int id = 0;  // the talk's id
     int page = 0;
     std::string text;
     std::string speakerName;

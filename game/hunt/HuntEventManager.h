@@ -17,7 +17,7 @@ class HuntTarget;
 class MapData;
 class Recipe;
 
-/// Draws the outcome of a hunt and pays the rewards. `place` is always the id of a MapData.
+/// Draws the outcome of a hunt and pays the rewards. `place` is a MapData id.
 ///
 /// The functions that pay return the reward for display, or null if it could not be stored and nothing was
 /// paid.
@@ -62,7 +62,7 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// Whether the player has the visitor's recipe.
     bool didGetRareEventItem(int place);
     int getRareEventTextDataId(int place);
-    /// Whether the place is abroad, that is, part of the world mode.
+    /// Whether the place belongs to the world mode.
     static bool isWorldArea(int place) { return place > 15; }
 
     /// Pays an ordinary or a big catch, after a chase or without one.
@@ -75,10 +75,9 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// Pays the recipe the first time, and food after that.
     ref<HuntRewardData> getRewardRareEvent(int place);
 
-    /// Draws whether the farmer comes back with a redcow. Calls are counted, and on the second one he always
-    /// does.
+    /// Draws whether the farmer comes back with a redcow. The second call is always true.
     static bool checkCanShowRedcowEvent(int place);
-    /// Calls checkCanShowRedcowEvent and pays the redcow. False when there is none.
+    /// Pays the redcow if checkCanShowRedcowEvent is true.
     static bool getRewardRedcow(int place);
 
     /// Pays the items that were picked up in a chase and keeps a message about them for later.

@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// All hunt items. The returned pointers stay valid as long as the game runs.
+/// All hunt items. Returned pointers never expire.
 class HuntItemManager : public Instance<HuntItemManager> {
   public:
     std::vector<HuntItem*> getAllResources() { return items.all(); }

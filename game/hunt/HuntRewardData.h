@@ -30,7 +30,7 @@ class HuntRewardData : public Made<HuntRewardData, Ref> {
     REWARD_VALUE(int, CostumeBonusForSlowHunt)
     REWARD_VALUE(int, CostumeBonusForQuickHunt)
 
-    // The following values are set only for a caught animal.
+    // Set only for a caught animal.
     REWARD_VALUE(int, TargetId)
     /// In hundredths of a kilogram.
     REWARD_VALUE(int, Weight)

@@ -37,7 +37,7 @@ class HuntTarget {
     int getBigWeightRandomly() const { return bigWeights.drawWeight(); }
     /// Whether the player ever caught one.
     bool didGet() const;
-    /// The player has not seen the animal in the collection book yet.
+    /// Still marked as new in the collection book.
     bool isNewForNote() const;
 
   private:

@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// All animals. The returned pointers stay valid as long as the game runs.
+/// All animals. Returned pointers never expire.
 class HuntTargetManager : public Instance<HuntTargetManager> {
   public:
     std::vector<HuntTarget*> getAllResources() { return targets.all(); }

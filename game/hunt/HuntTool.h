@@ -30,8 +30,7 @@ class HuntTool : public SQLiteBase {
     /// Buys the tool or raises its level. The shop takes the payment.
     virtual bool levelup();
 
-    // Bonuses at the current, the next and any given level. Above the last level they stay the same. A tool
-    // that is not owned has none.
+    // Bonuses at the current, the next or a given level. A tool that is not owned has none.
     /// Extra food for each catch.
     int getBonusNum() const { return getBonusNum(getLevel()); }
     int getNextBonusNum() const { return getBonusNum(getLevel() + 1); }
@@ -46,12 +45,12 @@ class HuntTool : public SQLiteBase {
     int increamentHuntCount();
     bool changeHuntCount(int count);
 
-    /// The player has not seen the tool in the collection book yet.
+    /// Still marked as new in the collection book.
     bool isNewForNote() const { return stored().isNew; }
     bool dismissNewFlagForNote();
 
   protected:
-    /// `table` is the tool's table in the save, `note` its section of the collection book.
+    /// `table` is in the save, `note` is a section of the collection book.
     HuntTool(const std::string& table, NoteType note) : SQLiteBase(table), noteType(note) {}
     HuntTool(const HuntTool&) = default;
     ~HuntTool() = default;

@@ -41,7 +41,7 @@ class MapData {
     /// The chance, in percent, that the farmer comes back with a redcow.
     int getRedcowEventFreq() const { return redcowEventFreq; }
 
-    /// Selects the scenery of the chases at this place.
+    /// Selects the scenery of a chase.
     int getStageTypeId() const { return stageTypeId; }
     /// A random stage for a chase, 0 when the place has none.
     int getStageIdRandomly(bool isPairHunt) const;

@@ -76,7 +76,7 @@ bool Cooking::cleanUp() {
     return isStored && isDoubled;
 }
 
-/// Whether a dish counts double: always for the first dish after the first few orders, rarely for later ones.
+/// Whether a dish counts double: always for the first one after a few orders, then rarely.
 bool Cooking::isSatisfyingCooking() const {
     constexpr int firstOrder = 4;
     constexpr int chance = 20;

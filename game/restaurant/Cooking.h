@@ -25,7 +25,7 @@ class Cooking : public Made<Cooking, Ref>, public SQLiteBase {
 
     /// Starts the dish and uses up its ingredients. Chance decides whether a video may finish it.
     bool startCooking();
-    /// Finishes the dish now. False when it is already done, so that the player doesn't pay for nothing.
+    /// Finishes the dish now. False when it is already done, so that nothing is paid.
     bool quickComplete();
     /// Moves the dish to the storehouse. Returns true if it counted double, by chance. The first dish of a
     /// kind never does, but pays coins and experience. Does nothing if the dish was already collected.

@@ -10,8 +10,7 @@
 
 namespace dov {
 
-/// The player's cookware, one piece for each genre. The returned pointers stay valid as long as the game
-/// runs.
+/// The player's cookware, one piece for each genre. Returned pointers never expire.
 class CookingItemManager : public Instance<CookingItemManager> {
   public:
     std::vector<CookingItem*> getCookingItems() { return items.all(); }

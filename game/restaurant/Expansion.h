@@ -13,7 +13,7 @@ struct Expansion {
     void read(MasterColumns& columns) { columns("id", level)("price", price); }
 };
 
-/// The price of the next purchase at a level; 0 when there is nothing more to buy.
+/// The next price at a level; 0 when there is nothing more to buy.
 inline int priceOfNext(const std::vector<Expansion>& expansions, int level) {
     const Expansion* next = findRecord(expansions, &Expansion::level, level + 1);
     return next ? next->price : 0;

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The kitchens of the four genres: two stoves in each, and more for dia. The returned pointers stay valid as
-/// long as the game runs; lists are in the order of genres and stoves.
+/// The kitchens of the four genres: two stoves in each, and more for dia. Returned pointers never expire;
+/// lists are in the order of genres and stoves.
 class StoveManager : public Instance<StoveManager> {
   public:
     void initData();

@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-int unredeemed = 0;  // dia of the running payment that are not claimed yet
+int unredeemed = 0;  // what is left of the running payment
 
 /// Lets a price be redeemed until the payment ends, even by an exception.
 class OpenPayment {

@@ -11,8 +11,7 @@ namespace dov {
 /// could be mistaken for a later payment.
 class IAPLog {
   public:
-    /// Call this inside the transaction that delivers. Adds the product to the list, and consumes it after
-    /// the commit.
+    /// Call this inside the transaction that delivers. The product is consumed after the commit.
     static void noteDelivery(const std::string& productId);
     static bool isDelivered(const std::string& productId);
     /// Consumes the purchase in the store, then removes the entry. False if the entry is still there.

@@ -45,7 +45,7 @@ class ShopContent {
 
     /// Whether a tap opens the offer.
     virtual bool isForSale() const { return isOnShelf() && !getIsLocked() && !isMaxLevel(); }
-    /// Whether there are enough coins. Always true for goods that cost dia: payWithDia checks the balance.
+    /// Whether there are enough coins. Always true for goods that cost dia.
     bool canBuy() const;
     /// Takes the coins and hands over the goods, or does nothing and returns false. Goods for dia are handed
     /// over only inside a `payWithDia` of their price. Also sends events::shopAfterBuy and the analytics

@@ -6,7 +6,6 @@ namespace dov {
 
 class Costume;
 
-/// Costumes for chef and dog.
 class ShopCostume final : public ShopContent {
   public:
     static constexpr const char* table = "shop_costume.json";

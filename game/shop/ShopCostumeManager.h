@@ -8,7 +8,7 @@ namespace dov {
 class ShopCostumeManager : public ShopFamily<ShopCostume> {
   public:
     static const ShopCostume* getShopCostume(int id) { return find(id); }
-    /// Finds the goods for a costume's id; null when the shop doesn't show it.
+    /// Null when the shop doesn't show the costume.
     static const ShopCostume* getShopCostumeByContentId(int costumeId) {
         for (const ShopCostume* goods : getAllResources())
             if (goods->getContentId() == costumeId) return goods;

@@ -21,7 +21,7 @@ class ShopManager : public Instance<ShopManager> {
     // The shelf that the player is looking at.
     void setShopType(ShopType type) { selected = type; }
     std::vector<const ShopContent*> getAllResources() const { return getShopContentsByType(selected); }
-    /// Null when the selected shelf has no such goods.
+    /// Null when the selected shelf doesn't have it.
     const ShopContent* getShopContent(int id) const;
 
     // A shelf with new goods is marked until the player opens it. Of the shelves for dia, only the costumes
@@ -29,8 +29,7 @@ class ShopManager : public Instance<ShopManager> {
     static bool hasNewItem(ShopType type);
     static void setNewItemFlag(ShopType type, bool isNew);
 
-    /// Whether the button to the special shop is marked: the player has never been there, or there are new
-    /// costumes.
+    /// The mark of the special shop: the player was never there, or there are new costumes.
     static bool isSpecialShopNew();
     static void markSpecialShopSeen();
 

@@ -29,7 +29,7 @@ class Trap final : public HuntTool {
     /// bonus.
     int getOdds() const;
     int getRareFreq() const { return rareFreq; }
-    /// The number of dia that the snake has swallowed.
+    /// The dia that the snake has swallowed.
     int getDiaNum() const { return diaNum; }
     /// The vegetables that the player finds when nothing was caught.
     const Foods::Stuff& getVegetableData() const { return vegetable; }

@@ -29,7 +29,7 @@ TrapResultData& pending() { return *TrapResultData::getInstance(); }
 /// How many check hours have passed since the trap was set or last checked.
 int passedHours() { return TimeUtil::calcPastTryCount(pending().getLastCheckTime(), gameTime()); }
 
-/// Stores the next result, and schedules a notification for two check hours after the catch.
+/// Also schedules a notification for two check hours after the catch.
 void storeResult(int targetId, int tries, const TrapTarget::Catch& result) {
     constexpr int patience = 2;
     TrapResultData& data = pending();

@@ -10,7 +10,7 @@
 namespace dov {
 
 /// All traps, and the installed one, which works while the player is away. The player can check it after each
-/// of four fixed hours of the day. The returned pointers stay valid as long as the game runs.
+/// of four fixed hours of the day. Returned pointers never expire.
 class TrapManager : public Instance<TrapManager> {
   public:
     void initData();

@@ -64,7 +64,7 @@ void ChaseScenery::scroll(float seconds, Vec2 distance) {
     }
 }
 
-/// Trees that are lower on the screen are nearer and are drawn in front.
+/// Trees lower on the screen are nearer.
 void ChaseScenery::setTreeZIntex() {
     const float height = director().visibleSize().height;
     for (Node* const tree : trees)

@@ -184,8 +184,8 @@ void ChaseStageLayer::addFooter() {
                                [this, direction](MenuItem&) { move(direction); });
         if (!button) return;
         button->setPosition(at);
-        // A menu follows only one finger. Each button has its own menu, so that one thumb can tap before the
-        // other has lifted.
+        // A menu follows one finger. Each button has its own, so that one thumb can tap before the other has
+        // lifted.
         const ref<MenuTouchDown> menu = MenuTouchDown::create();
         menu->setPosition(0, 0);
         menu->add(button);
@@ -308,8 +308,7 @@ void ChaseStageLayer::showCollisionAnimation(TYPE type) {
         breakRock();
     }
     chara->showBreakRockNotif();
-    // The dog recovers a moment later, because its scene must still see it as stunned: this step gains no
-    // distance.
+    // Recovers a moment later: the scene must still see the dog as stunned, because this step gains nothing.
     recoverAfter(0, !isHole);
 }
 

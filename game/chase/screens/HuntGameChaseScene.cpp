@@ -161,7 +161,7 @@ void HuntGameChaseScene::movePairChara(const std::string& cell) {
 }
 
 void HuntGameChaseScene::partnerDidSucceed() {
-    // The partner's last step is added, because its message arrives only after that of the catch.
+    // The message about the partner's last step arrives after that about the catch.
     const int steps = chase->getField().getCharaPair()->getPositionInGrid().y + 1;
     if (isLost || steps * ChaseRace::gainPerStep < stage->getDistancePairhunt()) return;
     partnerState = PairState::finished;

@@ -5,8 +5,7 @@
 
 namespace dov {
 
-/// Asks whether to retry a chase whose time is over, for dia or for a video. When the callback gets a yes,
-/// the retry has been paid.
+/// Asks whether to retry a lost chase for dia or a video. The payment is made before the callback.
 class HuntGameRetryPopup final : public Made<HuntGameRetryPopup, YesNoPopup> {
   public:
     bool init();

@@ -9,7 +9,7 @@ class Label;
 class Sprite;
 
 /// The gauge under the sleeping dog: how much of its rest is over and, while it is rubbed, the seconds that
-/// are left. The node's position is the middle of the upper edge.
+/// are left. Its position is the middle of the upper edge.
 class DogRestGauge : public Made<DogRestGauge, Node> {
   public:
     bool init();

@@ -15,7 +15,7 @@ namespace dov::homeFigure {
 
 /// Walks to the other one of two spots, or to any of them if the figure is at neither.
 void stroll(SACBase& figure, const std::array<Vec2, 2>& spots, float seconds, std::function<void()> arrived);
-/// Shows a picture with a few words, which rises over the figure's head and fades.
+/// Shows a picture with a few words over the figure's head.
 void say(SACBase& figure, const std::string& picture);
 
 }  // namespace dov::homeFigure

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// Shown when the player taps the hunt button without hunt points. Counts down to the next point and offers a
-/// redcow or a video to get one at once.
+/// Shown when the player wants to hunt without hunt points. Counts down to the next one and offers a redcow
+/// or a video instead.
 class HomeHuntPointShortagePopup final : public Made<HomeHuntPointShortagePopup, PopupBaseLayer> {
   public:
     bool init();

@@ -89,7 +89,7 @@ constexpr float scaleBeforeUnlock = 0.05f;
 
 std::string backgroundOf(int homeId) { return format("images/illust_bg_home_%d.png", homeId); }
 
-/// Until the animation of its rebuilding has been shown, the home looks as it did before the goal.
+/// Until the rebuilding has been shown, the home looks as it did before the goal.
 int homeIdOnEntry() {
     return std::max(1, HomePosition::currentHomeId() - (UnlockManager::shouldShowUnlockEffect() ? 1 : 0));
 }
@@ -221,7 +221,7 @@ void HomeScene::stand(const ref<Node>& figure, Vec2 at) {
     objectLayer->addChild(figure);
 }
 
-/// Objects lower on the screen are nearer and are drawn in front.
+/// Objects lower on the screen are nearer.
 void HomeScene::updateZIndex() {
     for (const ref<Node>& object : objectLayer->children())
         object->setZ(static_cast<int>(visibleSize.height * 1000 / std::max(object->position().y, 1.f)));
@@ -260,9 +260,8 @@ void HomeScene::showVegeBonus() {
     stand(farmer, farmerPlace);
 }
 
-/// The place beside the dog has room for one visitor: the first that is due of the guild's assistant, the
-/// baskets and the traders. Every canShowCharacter is called, because the call also reschedules a missed
-/// visit.
+/// Only one visitor fits beside the dog: the first that is due of the guild's assistant, the baskets and the
+/// traders. Every canShowCharacter is called, because it also reschedules a missed visit.
 void HomeScene::showTrader() {
     using Basket = CardboardForFoodExchange;
     FishExchangeManager& fish = *FishExchangeManager::getInstance();
@@ -325,7 +324,7 @@ void HomeScene::listen() {
 
     on(events::dogAutoBonusRefreshed, [this] {
         floor->putHomeFloorItem();
-        // The gifts of a box that is still opening are in the save, so they are already on the new floor.
+        // The gifts of a box that is still opening are already on the new floor.
         if (UserData::getInstance()->getHasCardboard() == 0) cardboard = nullptr;
     });
     on(events::dogPickupItem,

@@ -10,11 +10,11 @@ namespace dov {
 /// one joins them.
 class SkyLayer : public Made<SkyLayer, Layer> {
   public:
-    /// With `visitors`, UFO, airship and airplane fly across for the player to tap.
+    /// With `visitors`, UFO, airship and airplane fly across.
     bool init(int home, bool visitors);
 
     void addMainBigCloud();
-    // Each adds a cloud that drifts from `x` to the left.
+    // Add a cloud that drifts from `x` to the left.
     void addSmallCloudMid(int x);
     void addSmallCloudSmall(int x);
     void addSmallCloudBig(int x);

@@ -110,8 +110,7 @@ void TabBaseScene::changeLayer(ref<TabChild> page, TabTag tag) {
     if (tag == currentTag || switching) return;
     currentTag = tag;
     switching = true;
-    // The page that is fading out must not receive taps, because it would be removed before their actions
-    // end. This includes a finger that is already down.
+    // The page that is fading out must not receive taps, not even from a finger that is already down.
     InputRouter::get().cancelTouches();
     Node* const shield = kit::add(this, ModalLayer::create(), {}, pages);
     const auto swap = [this, page = std::move(page), shield] {

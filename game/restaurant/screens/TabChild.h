@@ -16,8 +16,7 @@ class TabChild : public Made<TabChild, Layer> {
     TabChild();
 
   protected:
-    /// Returns to the home. An override that stays on the page has to set `backKeyPending = false` at the
-    /// end.
+    /// Returns to the home. Overrides that stay on the page must reset `backKeyPending`.
     virtual void backKey();
     /// Fades over to another page, unless a fade is running already.
     void changeLayer(ref<TabChild> page, TabTag tag);

@@ -79,8 +79,8 @@ void StoreVisit::finishPurchase(bool isDelivered) {
 void StoreVisit::extendDeadline() { deadline = deviceClock::seconds() + purchaseSeconds; }
 
 /// Unblocks the screen after the deadline, because a store that never responds must not freeze the game.
-/// There is no message, because the purchase may still succeed. Timers stop while the game is paused, but
-/// posted work still runs.
+/// There is no message, because the purchase may still succeed. Posted work runs even while the game is
+/// paused.
 void StoreVisit::checkPatience() {
     if (!isGameAway && deviceClock::seconds() > deadline) return release();
     director().post([this, watched = weak<ModalLayer>(cover)] {

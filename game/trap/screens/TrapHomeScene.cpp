@@ -64,7 +64,7 @@ constexpr struct {
 } puffs[] = {{{0.5f, 0.5f}, 0.4f}, {{0.3f, 0.3f}, 0.1f}, {{0.35f, 0.1f}, 0.3f}, {{0.6f, 0.15f}, 0.2f}};
 
 constexpr int snakePictureId = 1000;
-/// A time limit for the check, because the player can't leave the scene if its animation never ends.
+/// A time limit, because the player can't leave the scene during a check.
 constexpr double longestCheck = 15;
 
 /// Lets something fall onto the trap's place and bounce.

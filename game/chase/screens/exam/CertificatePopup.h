@@ -21,7 +21,7 @@ class CertificatePopup : public Made<CertificatePopup, PopupBaseLayer> {
 
     /// An empty box for the reward, with the small share button beside it.
     Node* addRewardBox();
-    /// Calls addRewardBox and puts tickets and dia into the box.
+    /// Like addRewardBox, with tickets and dia in the box.
     void addRewards(int tickets, int dia);
     /// Adds `words` with the large share button below them.
     void addBoast(const std::string& words);

@@ -20,9 +20,9 @@ class HomeBuilding : public Made<HomeBuilding, TouchableSprite>, public HomeObje
         float fontSize;
         Vec2 place;
     };
-    /// `picture` is a format string for the file name, completed by `illustId`.
+    /// `picture` is a format string for `illustId`.
     bool init(const char* picture, int illustId, const NamePlate& name);
-    /// Called when the player has tapped the building.
+    /// Called for a tap.
     virtual void enter() = 0;
     static void playTapSound();
 };

@@ -6,8 +6,7 @@ namespace dov {
 
 class HomePosition;
 
-/// The building that leads to the traps. A "CHECK" bubble is shown when it is time to check the installed
-/// trap.
+/// The way to the traps. Shows a "CHECK" bubble when the installed trap can be checked.
 class HomeTrapSprite : public Made<HomeTrapSprite, HomeBuilding> {
   public:
     bool init(const HomePosition& places);

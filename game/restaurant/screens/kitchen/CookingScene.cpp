@@ -90,7 +90,7 @@ void CookingScene::addKitchen() {
         {.page = page,
          .slots = GridLayout::rows({page.width / 2 - stoveDistance, stoveY}, {stoveDistance, 0}, 3, 1),
          .view = {visibleSize.width, page.height}});
-    stovePages->setSwallowsTouches(false);  // it overlaps the dog, which can be tapped, too
+    stovePages->setSwallowsTouches(false);  // the dog behind it can be tapped
     stovePages->addArrows(kitchen, previousArrowAt, nextArrowAt);
     stovePages->addDots(kitchen, dotsAt);
     stovePages->onPageChanged([this](int) { checkAndMovePagenationArrow(); });
@@ -104,7 +104,7 @@ void CookingScene::setStoves() {
     checkAndMovePagenationArrow();
 }
 
-/// The arrows point out finished dishes on other pages by moving to the side, the further the more there are.
+/// The arrows move when there are finished dishes on other pages, further for more dishes.
 void CookingScene::checkAndMovePagenationArrow() {
     const int shownPage = stovePages->getCurrentPage();
     const auto nudge = [&](Node& arrow, Vec2 rest, int direction) {

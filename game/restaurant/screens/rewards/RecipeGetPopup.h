@@ -17,8 +17,7 @@ class RecipeGetPopup : public Made<RecipeGetPopup, PopupBaseLayer> {
     void showWithCallback(std::function<void()> closed) { showAnimation(std::move(closed)); }
 
   protected:
-    /// The layout values that differ between the popups. Title, name and dish are placed from the panel's
-    /// upper edge.
+    /// The layout values in which the popups differ.
     struct Layout {
         float height;
         float boxHeight;
