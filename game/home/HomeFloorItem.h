@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The floor items that the player has earned. Items that the dog gathers by itself are stored in another
-/// table, see DogAutoBonusManager.
+/// The floor items that the player has earned. Those that the dog gathers by itself are in
+/// DogAutoBonusManager.
 class HomeFloorItem final : public FloorItems {
   public:
     HomeFloorItem() : FloorItems(HomeItemCommiter::floorTable) {}

@@ -14,7 +14,6 @@ class HuntItemManager : public Instance<HuntItemManager> {
     std::vector<HuntItem*> getAllResources() { return items.all(); }
     /// Null when there is none.
     HuntItem* getHuntItem(int id) { return items.find(id); }
-    /// How many the player owns.
     static int getUnlockedCount() { return SQLiteBase::value<int>(0, "select count(*) from hunt_items"); }
 
   private:

@@ -35,7 +35,6 @@ class HuntTarget {
 
     int getNormalWeightRandomly() const { return weights.drawBand().drawWeight(); }
     int getBigWeightRandomly() const { return bigWeights.drawWeight(); }
-    /// Whether the player ever caught one.
     bool didGet() const;
     /// Still marked as new in the collection book.
     bool isNewForNote() const;

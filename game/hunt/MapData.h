@@ -17,7 +17,6 @@ class MapData {
 
     int getId() const { return id; }
     const std::string& getName() const { return name; }
-    /// The page of the map that shows the place.
     int getPageId() const { return pageId; }
     int getDifficulty() const { return difficulty; }
 

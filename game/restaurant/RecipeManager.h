@@ -31,7 +31,6 @@ class RecipeManager : public Instance<RecipeManager> {
     static bool payForSharing();
 
     bool hasGenreRecipe(CookingGenre genre) const { return !getRecipeWithGenre(genre).empty(); }
-    /// How many genres the player can cook in.
     int getUnlockedGenreCount() const;
 
     // Each genre has a mark for new recipes, until the player opens the genre. Keys are empty for an invalid

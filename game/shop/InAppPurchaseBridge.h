@@ -16,7 +16,7 @@ class InAppPurchaseBridge {
     /// Opens the store's purchase screen. False when the store can't be reached; no callback follows then.
     static bool requestPurchasing(const std::string& productId);
     /// Whether the store has no unconsumed payment for the product. Also false when the Java side lacks this
-    /// method, so that the store's "paid" is then trusted.
+    /// method.
     static bool isUnpaid(const std::string& productId);
     /// Consumes a delivered purchase. Until then the store offers to restore it at every start. False when
     /// the store can't be reached.

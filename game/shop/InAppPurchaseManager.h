@@ -13,10 +13,9 @@ class MasterColumns;
 
 /// In-app purchases: the store's products and prices, and the delivery of what was bought.
 ///
-/// A purchase is delivered as soon as the store reports it, whatever screen is shown, and is consumed only
-/// after the delivery is stored. A purchase that could not be delivered, or was paid while the game was not
-/// running, remains in the store, which offers it again at the next start. The store's "paid" counts only if
-/// it has a payment for the requested product.
+/// A purchase is delivered as soon as the store reports it, on any screen, and consumed only after the
+/// delivery is stored. Until then it remains in the store, which offers it again at the next start. The
+/// store's "paid" counts only if it has a payment for the requested product.
 class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
   public:
     struct IAPItemData {

@@ -40,7 +40,6 @@ class ShopContent {
     virtual int getLevel() const { return 0; }
     /// Whether there is nothing more to buy.
     virtual bool isMaxLevel() const { return false; }
-    /// Whether the shop shows it at all.
     virtual bool isOnShelf() const;
 
     /// Whether a tap opens the offer.

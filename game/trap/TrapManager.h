@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// All traps, and the installed one, which works while the player is away. The player can check it after each
-/// of four fixed hours of the day. Returned pointers never expire.
+/// All traps, and the installed one, which works while the player is away. The player can check it four times
+/// a day. Returned pointers never expire.
 class TrapManager : public Instance<TrapManager> {
   public:
     void initData();
@@ -20,7 +20,6 @@ class TrapManager : public Instance<TrapManager> {
     Trap* getTrap(int id) { return traps.find(id); }
     /// Traps bought since the start of the game come last, in the order of their purchase.
     std::vector<int> getAllOwnTrapIds();
-    /// How many the player owns.
     static int getUnlockedCount();
     /// Buys a trap or raises its level. The shop takes the payment.
     bool buyOrLevelupTrap(int id);

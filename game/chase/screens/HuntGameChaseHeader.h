@@ -10,7 +10,6 @@ class HuntGameChaseHeader final : public Made<HuntGameChaseHeader, Layer> {
     /// At `greatestDistance`, the dog is at the bar's left end.
     bool init(int targetId, int greatestDistance);
     void move(int distance);
-    /// The target leaves the screen.
     void runaway();
 
   private:

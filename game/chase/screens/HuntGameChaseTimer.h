@@ -9,7 +9,7 @@ class Label;
 /// The badge with the remaining seconds of a chase. The last five are marked by colour and sound.
 class HuntGameChaseTimer final : public Made<HuntGameChaseTimer, Sprite> {
   public:
-    /// Also sets the badge's position on the screen.
+    /// Also sets the badge's position.
     bool init(int seconds);
     void updateTime(int seconds);
 

@@ -17,9 +17,8 @@ class PopupBaseLayer;
 class SkyLayer;
 class Sprite;
 
-/// The hub of the game: the restaurant with its garden, from which all other scenes are reached. The scene
-/// places buildings, characters and visitors and reacts to their events; their behaviour is in their own
-/// classes. The scene is rebuilt from the save for every visit.
+/// The hub of the game: the restaurant with its garden. The scene places buildings, characters and visitors,
+/// which have their own classes, and reacts to their events. It is rebuilt from the save for every visit.
 class HomeScene : public Made<HomeScene, BaseScene> {
   public:
     HomeScene();

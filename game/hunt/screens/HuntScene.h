@@ -11,9 +11,8 @@ class HuntStaging;
 class HuntTextBox;
 class Vidazo;
 
-/// One hunt, a sequence of steps that wait for taps: the search in the bushes, and then the animal, the
-/// farmer or the rare visitor. The hunt point is spent and the outcome drawn before the scene begins. It
-/// leads to the home or to the chase; neither the back key nor a popup can end it earlier.
+/// One hunt, a sequence of steps that wait for taps. The hunt point is spent and the outcome drawn before the
+/// scene begins. It leads to the home or to the chase; neither the back key nor a popup can end it earlier.
 ///
 /// This class has the steps, a subclass defines their order, and HuntStaging shows them.
 class HuntScene : public Made<HuntScene, BaseScene> {

@@ -7,7 +7,7 @@
 namespace dov {
 
 /// Base of the popups for a passed hunter or chef exam: the certificate and confetti. A subclass adds the
-/// reward after the first pass, an invitation to share after later ones, and implements the sharing.
+/// reward or, after later passes, an invitation to share.
 class CertificatePopup : public Made<CertificatePopup, PopupBaseLayer> {
   protected:
     struct Look {

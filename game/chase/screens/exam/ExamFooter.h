@@ -17,7 +17,7 @@ class ExamFooter final : public Made<ExamFooter, Sprite> {
     /// The texts of the hunter exams, also used during a chef exam.
     static Words usualWords();
 
-    /// Also sets the footer's position on the screen.
+    /// Also sets the footer's position.
     bool init(const std::string& file, const Words& words, std::function<void()> back);
     /// Call this while an exam plays its ending.
     void disableBackButton();

@@ -6,7 +6,6 @@
 
 namespace dov {
 
-/// Shows the present that the mole has dug up.
 class MoleBonusPopup final : public Made<MoleBonusPopup, PopupBaseLayer> {
   public:
     /// `itemId` is defined by MorningBonusManager. False for a food that doesn't exist.

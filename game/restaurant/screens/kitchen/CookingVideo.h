@@ -8,7 +8,7 @@ namespace dov {
 class Stove;
 
 /// The offer to finish a dish by watching a video. It is not part of StoveSprite, because the player may
-/// leave for another genre, tab or scene before the video has ended, and the dish must still be finished.
+/// leave the kitchen before the video has ended.
 class CookingVideo final : public Instance<CookingVideo> {
   public:
     /// Asks the player. events::completeCooking is sent when the dish has been finished.

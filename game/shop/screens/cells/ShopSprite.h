@@ -57,8 +57,8 @@ class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
     }
 
     const ShopContent* content = nullptr;
-    /// Called when the player has closed the message about a purchase. It must not capture the cell, because
-    /// the page may have replaced its cells by then.
+    /// Called when the player has closed the message about a purchase. It must not capture the cell, which
+    /// may be gone by then.
     std::function<void()> afterPurchaseCallback;
 
   private:
