@@ -24,7 +24,7 @@ std::optional<int> numOf(int id) {
     return junk ? std::optional(junk->getCurrentNum()) : std::nullopt;
 }
 
-int lyingIn(const std::string& table, int id) {
+int countOnFloor(const std::string& table, int id) {
     return SQLiteBase::value<int>(0, "select num from " + table + " where item_id=? and num>0", id);
 }
 
@@ -48,7 +48,7 @@ int HomeItemCommiter::pickUp(const std::string& table, int id) {
     constexpr double pause = 0.5;
     if (!isKnown(id)) return 0;
     int& picked = pickedUp[{table, id}];
-    if (picked < lyingIn(table, id)) ++picked;
+    if (picked < countOnFloor(table, id)) ++picked;
     timers.once("commit", pause, [this] { commit(); });
     int num = numOf(id).value_or(0);
     for (const auto& [place, count] : pickedUp)
@@ -61,7 +61,7 @@ bool HomeItemCommiter::commit() {
         afterCommit([this] { reset(); });  // runs first, so that listeners don't count these items twice
         for (const auto& [place, picked] : pickedUp) {
             const auto& [table, id] = place;
-            const int num = std::min(picked, lyingIn(table, id));
+            const int num = std::min(picked, countOnFloor(table, id));
             if (num == 0) continue;
             give(id, num);
             SQLiteBase::write("update " + table + " set num=num-? where item_id=?", num, id);

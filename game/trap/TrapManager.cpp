@@ -31,7 +31,7 @@ int passedHours() { return TimeUtil::calcPastTryCount(pending().getLastCheckTime
 
 /// Also schedules a notification for two check hours after the catch.
 void storeResult(int targetId, int tries, const TrapTarget::Catch& result) {
-    constexpr int patience = 2;
+    constexpr int checksToReminder = 2;
     TrapResultData& data = pending();
     data.setTryCount(tries);
     data.setResultWeight(result.weight);
@@ -39,7 +39,7 @@ void storeResult(int targetId, int tries, const TrapTarget::Catch& result) {
     data.setLastCheckTime(gameTime());
     data.setTargetId(targetId);
     data.setIsBigTarget(0);
-    afterCommit([time = TimeUtil::calcNotificationTime(tries + patience, gameTime())] {
+    afterCommit([time = TimeUtil::calcNotificationTime(tries + checksToReminder, gameTime())] {
         LocalNotificationManager::setTrapNotification(time);
     });
 }

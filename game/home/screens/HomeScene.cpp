@@ -119,8 +119,8 @@ bool HomeScene::init() {
     const ref<DogSprite> companion = DogSprite::create(true);
     if (!buttons || !companion) return false;
     dog = companion;
-    stand(HomeCharaSprite::create(true), chefPlace);
-    stand(companion, dogPlace);
+    placeFigure(HomeCharaSprite::create(true), chefPlace);
+    placeFigure(companion, dogPlace);
     buildHome(homeIdOnEntry(), !UnlockManager::shouldShowUnlockEffect());
     showStatusHeader(true);
 
@@ -215,7 +215,7 @@ void HomeScene::animateUnlockObjects() {
     }
 }
 
-void HomeScene::stand(const ref<Node>& figure, Vec2 at) {
+void HomeScene::placeFigure(const ref<Node>& figure, Vec2 at) {
     if (!figure) return;
     figure->setPosition(at);
     objectLayer->addChild(figure);
@@ -250,14 +250,14 @@ void HomeScene::showBird() {
 }
 
 void HomeScene::showMole() {
-    if (TutorialManager::didFinishTutorial()) stand(HomeMole::create(), molePlace);
+    if (TutorialManager::didFinishTutorial()) placeFigure(HomeMole::create(), molePlace);
 }
 
 void HomeScene::showVegeBonus() {
     if (!TutorialManager::didFinishTutorial()) return;
     const ref<VegeBonusChara> farmer = VegeBonusChara::create();
     if (farmer) farmer->setScale(farmerScale);
-    stand(farmer, farmerPlace);
+    placeFigure(farmer, farmerPlace);
 }
 
 /// Only one visitor fits beside the dog: the first that is due of the guild's assistant, the baskets and the
@@ -271,8 +271,8 @@ void HomeScene::showTrader() {
     const bool isVegetableTraderDue = vegetables.canShowCharacter();
 
     if (HunterGuildManager::getInstance()->shouldShowCpuUserOnHome()) return showNPCForHunterGuild();
-    if (fish.canGetReturnFood()) return stand(Basket::create(Basket::Type::Fish), basketPlace);
-    if (vegetables.canGetReturnFood()) return stand(Basket::create(Basket::Type::Food), basketPlace);
+    if (fish.canGetReturnFood()) return placeFigure(Basket::create(Basket::Type::Fish), basketPlace);
+    if (vegetables.canGetReturnFood()) return placeFigure(Basket::create(Basket::Type::Food), basketPlace);
     if (isDiaTraderDue) return showExchangeChara(HomeDiaExchangeChara::create());
     if (isFishTraderDue) return showExchangeChara(HomeFishExchangeChara::create());
     if (isVegetableTraderDue) showExchangeChara(HomeVegeExchangeChara::create());

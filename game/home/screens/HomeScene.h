@@ -40,7 +40,7 @@ class HomeScene : public Made<HomeScene, BaseScene> {
     void showUnlockEffect(std::function<void()> finished);
     void animateUnlockObjects();
     /// Adds a character to the layer that is sorted by depth.
-    void stand(const ref<Node>& figure, Vec2 at);
+    void placeFigure(const ref<Node>& figure, Vec2 at);
     void updateZIndex();
 
     // Visitors

@@ -67,7 +67,7 @@ void StoreVisit::buy(Node& layer, const std::string& productId, std::function<vo
     }
     layer.addChild(cover, Node::topmost);
     extendDeadline();
-    checkPatience();
+    checkDeadline();
     store.requestPurchase(productId);
 }
 
@@ -81,10 +81,10 @@ void StoreVisit::extendDeadline() { deadline = deviceClock::seconds() + purchase
 /// Unblocks the screen after the deadline, because a store that never responds must not freeze the game.
 /// There is no message, because the purchase may still succeed. Posted work runs even while the game is
 /// paused.
-void StoreVisit::checkPatience() {
+void StoreVisit::checkDeadline() {
     if (!isGameAway && deviceClock::seconds() > deadline) return release();
     director().post([this, watched = weak<ModalLayer>(cover)] {
-        if (watched && watched->parent()) checkPatience();
+        if (watched && watched->parent()) checkDeadline();
     });
 }
 

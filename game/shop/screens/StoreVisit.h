@@ -30,7 +30,7 @@ class StoreVisit {
   private:
     void finishPurchase(bool isDelivered);
     void extendDeadline();
-    void checkPatience();
+    void checkDeadline();
     void release();
 
     AnswerWait priceWait;
