@@ -23,7 +23,7 @@ class Arena final : public ExamRecord {
     int getRewardTicket() const { return rewardTicket; }
     const std::vector<int>& getStageIds() const { return stageIds; }
 
-    /// The exam is passed. Returns whether that paid, which it does once.
+    /// Marks the exam as passed. Returns whether that paid the reward, as on the first pass.
     bool clear();
 
   private:

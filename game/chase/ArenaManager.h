@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// The hunter exams that the player's restaurant goals have opened. It follows the save by itself, and what
-/// it hands out stays valid as long as the game runs.
+/// The hunter exams that the player's restaurant goals have opened. The list is always up to date, and
+/// returned pointers never expire.
 class ArenaManager : public Instance<ArenaManager> {
   public:
     ArenaManager();

@@ -12,7 +12,7 @@ class ChaseRace {
     static constexpr int gainPerStep = 20;
 
     ChaseRace() = default;
-    /// A pair hunt has numbers of its own.
+    /// A pair hunt uses its own values of the stage.
     ChaseRace(const Stage& stage, bool isPairHunt);
 
     /// Returns false when the time is over.

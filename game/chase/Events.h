@@ -2,12 +2,12 @@
 
 #include "engine/event/Event.h"
 
-/// What the field of a chase tells its scene.
+/// Events that the field of a chase sends to its scene.
 namespace dov::events {
 
-/// The dog has landed, and the field knows on what.
+/// The dog has made a step, and the field has checked for collisions.
 inline constinit Event<> huntGameProceed{"NotifHuntGameProceed"};
-/// With the food's id.
+/// The id of the food.
 inline constinit Event<int> pickupItem{"NotifPickupItem"};
 inline constinit Event<> pickupDia{"NotifPickupDia"};
 

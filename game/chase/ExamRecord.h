@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// What the save knows of one exam, a hunter's or a chef's: whether it was ever begun and whether it was
-/// passed. Each kind of exam has its own table, with a row for every exam that the player has touched.
+/// The saved state of one hunter or chef exam: whether it was ever begun and whether it was passed. Each kind
+/// of exam has its own table, with a row for every exam that the player has touched.
 class ExamRecord : public SQLiteBase {
   public:
     explicit ExamRecord(const std::string& table) : SQLiteBase(table) {}

@@ -9,34 +9,34 @@ namespace dov {
 
 class MasterDataRow;
 
-/// The field of one chase: lanes by rows of cells, and the numbers that make the chase easy or hard. What is
-/// taken off the field stays off, so a chase that is tried again finds the same one.
+/// The field of one chase: cells in lanes and rows, and the values that set the difficulty. Items that were
+/// removed stay removed, so a retry has the same field.
 class Stage : public Made<Stage, Ref> {
   public:
     enum CellType { nothing, rock, food, dia, hole };
     struct Cell {
         int x = 0;  // the lane
-        int y = 0;  // the row, from the runner on
+        int y = 0;  // the row, counted from the start
         int type = nothing;
     };
 
-    /// A row of any table of stages.
+    /// Reads a row of any table of stages.
     bool init(const MasterDataRow& row);
-    /// Takes over the cells of a stage file.
+    /// Reads the text of a stage file.
     void parseData(const std::string& text);
 
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     int getLineNum() const { return lineNum; }
     const std::vector<Cell>& getCells() const { return cells; }
-    /// The food on the field; -1 when the game decides.
+    /// The food on the field; -1 when the table has none.
     int getFoodId() const { return foodId; }
     int getFoodNum() const { return foodNum; }
     int getDiaFreq() const { return diaFreq; }
 
     /// Seconds.
     int getLimitTime() const { return limitTime; }
-    /// How far ahead the animal is, and how much that grows with each of its ticks.
+    /// The animal's lead at the start, and how much it grows with each tick.
     int getDistance() const { return distance; }
     int getTargetSpeed() const { return targetSpeed; }
     int getLimitTimePairhunt() const { return pairLimitTime; }
@@ -46,10 +46,10 @@ class Stage : public Made<Stage, Ref> {
     void setDistance(int value) { distance = value; }
     void setTargetSpeed(int value) { targetSpeed = value; }
 
-    /// Makes the field ready for a hunt, once: the dia lies there only by chance, and only so much food.
+    /// Prepares the field for a hunt, once: removes the dia by chance, and all food above getFoodNum.
     void modifyItemCell(bool isPairHunt);
     void removeDia();
-    /// Leaves that much food, each piece with the same chance.
+    /// Removes random pieces of food until `num` are left.
     void reduceItem(int num);
 
   private:
@@ -57,7 +57,7 @@ class Stage : public Made<Stage, Ref> {
     std::string name;
     int lineNum = 0;
     std::vector<Cell> cells;
-    // What a table doesn't have is -1.
+    // -1 if the table has no such column.
     int foodId = -1;
     int foodNum = -1;
     int diaFreq = -1;

@@ -10,18 +10,17 @@
 
 namespace dov {
 
-/// Finds the stage for a chase.
 class StageManager {
   public:
     /// Null when the table has no such stage.
     static ref<Stage> getStage(int id, const std::string& table = "minigame_stages.json");
-    /// One of the place's own; null when it has none.
+    /// A random stage of the place; null when it has none.
     static ref<Stage> getStageFromMapId(int place, bool isPairHunt);
-    /// Where the scenery of a look begins, by name, and the distance between its trees.
+    /// The start positions of a stage type's scenery and the distance between its trees, by name.
     static std::map<std::string, Vec2> getStageObjectPosition(int type);
 
-    // Stages that are still being designed, from the host. These exist only in the debug tools' library. A
-    // download that fails says so in a message box, and so does one that succeeds without a `done`.
+    // Stages in development, downloaded from the host. These functions are defined only in the library of the
+    // debug tools. A message box reports a failed download, and a successful one if there is no `done`.
     struct ArenaDebugData {
         std::string id;
         int limitTime = 0;
@@ -29,8 +28,7 @@ class StageManager {
         int startDistance = 0;
     };
     using Callback = std::function<void()>;
-    /// The field that was downloaded last, with the numbers of the table's stage of that name, or of its
-    /// first.
+    /// The last downloaded field, with the difficulty of the table's stage of that name, or of the first one.
     static ref<Stage> getStageForDebug();
     static void loadFromServer();
     static void loadArenaDebugStage(const std::string& id, Callback done, Callback failed = {});

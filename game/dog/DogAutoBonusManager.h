@@ -8,20 +8,20 @@
 
 namespace dov {
 
-/// The things that the dog finds while the player is away. They wait on the home floor until they are picked
-/// up, only so many at a time.
+/// The items that the dog finds while the player is away. They wait on the home floor until they are picked
+/// up, and their number is limited.
 class DogAutoBonusManager final : public Instance<DogAutoBonusManager>, public BonusBase, public FloorItems {
   public:
     DogAutoBonusManager() : FloorItems(HomeItemCommiter::autoBonusTable) {}
     int acquireItem(int id) const override { return HomeItemCommiter::getInstance()->increaseAutoBonus(id); }
     void initData();
 
-    /// The player is back: one find for each full interval, at most as many as the dog's nose is good for.
-    /// Nothing before the end of the tutorial.
+    /// Called when the player returns. Adds one find for each full interval, up to the dog's limit, but none
+    /// before the end of the tutorial.
     void checkAndSaveBonus();
-    /// One find for a player of this rank.
+    /// Adds one find for a player of this rank.
     bool calcAndSaveBonus(int rank);
-    /// All that the dog can find at once.
+    /// Adds the most finds that one absence can bring.
     bool setBonusFull();
     bool setDebug() { return setBonusFull(); }
 

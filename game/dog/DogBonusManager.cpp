@@ -13,7 +13,7 @@ namespace {
 
 int wholeRest() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager::sleepTime); }
 
-/// What visitors and the hidden game promised, if anything.
+/// The item that a visitor or the hidden game has promised, if any.
 HomeItemId takePromisedItem() {
     constexpr int starShard = 10;
     constexpr int goldenSneaker = 11;

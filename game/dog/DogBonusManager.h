@@ -8,14 +8,13 @@
 
 namespace dov {
 
-/// What the dog on the home screen fetches when it is tapped. Then it rests; rubbing it makes the rest
-/// shorter.
+/// The items that the dog in the home fetches when tapped, and its rest afterwards, which rubbing shortens.
 class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
   public:
-    /// What the UFO promised, as UserData keeps it: its own treasure first, later a redcow now and then. A
-    /// tap on it leads from the even numbers to the next.
+    /// What the UFO has promised, as stored by UserData: its own treasure first, later sometimes a redcow. A
+    /// tap on the UFO advances an even value to the next one.
     enum UfoPromise { ufoUnseen = 0, ufoTreasure = 1, ufoKeptItsWord = 2, ufoRedcow = 3 };
-    /// Treasures that wait for the dog, likewise.
+    /// The treasure that the dog fetches next, also from UserData.
     enum SpecialItem { noSpecialItem = 0, fromHiddenGame = 1, fromAirplane = 2 };
 
     void initData();
@@ -23,20 +22,20 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     bool canGetBonus() const { return getLeftTime() < 1; }
     /// Seconds of rest that are left, 0 or less when it is over.
     int64_t getLeftTime() const;
-    /// Per cent of the rest that are over.
+    /// The percentage of the rest that is over.
     float getLeftTimePer() const;
 
-    /// The dog is back: what it brought lies on the home floor, and its rest begins. It brings 0 things while
-    /// it rests, and when that could not be stored.
+    /// Called when the dog returns. Puts its find on the home floor and starts its rest. `num` is 0 if the
+    /// dog still rests or nothing could be stored.
     HomeItemId fetch();
-    /// The thing alone. What visitors and the hidden game promised comes before what chance brings.
+    /// Only chooses the find: an item promised by a visitor or the hidden game, otherwise a random one.
     HomeItemId acquireDogBonus();
     bool setNextTime();
-    /// The rest is over.
+    /// Ends the rest.
     bool enableBonus();
 
     void increaseTapCount() { ++tapCount; }
-    /// Every second of the rest: ten rubs save another one.
+    /// Called every second. Ten rubs shorten the rest by a second.
     void applyTapBonus();
 
   private:

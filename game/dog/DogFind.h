@@ -6,8 +6,8 @@
 
 namespace dov {
 
-/// The thing that a draw from the dog's tables stands for. Junk is one certain junk item then, drawn in the
-/// way of this find, and a number that nobody can carry is one.
+/// Converts an entry of the dog's tables to an item. Junk becomes a random junk item, chosen by `drawJunk`,
+/// and a count out of range becomes 1.
 HomeItemId dogFind(const BonusBase::BonusData& drawn, JunkItem* (JunkItemManager::*drawJunk)());
 
 }  // namespace dov

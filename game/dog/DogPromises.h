@@ -1,10 +1,9 @@
 #pragma once
 
-/// What the visitors of the home's sky leave behind. The dog brings it with its next fetch, see
-/// DogBonusManager.
+/// Items that UFO and airplane leave for the dog, which brings them with its next fetch, see DogBonusManager.
 namespace dov::dogPromises {
 
-/// The UFO's own treasure the first time, later a redcow. Nothing more while a promise is open.
+/// Promises the UFO's own treasure the first time, later a redcow. Does nothing while a promise is open.
 bool promiseFromUfo();
 bool promiseFromAirplane();
 

@@ -7,25 +7,25 @@
 
 namespace dov {
 
-/// The festival: every three hours or so the chef throws a golden bone, the dog runs after it, and foods fly
-/// onto the home floor, whichever scene is shown meanwhile.
+/// The fever: about every three hours the chef can throw a golden bone. The dog runs after it, and foods fly
+/// onto the home floor, even while another scene is shown.
 class FeverManager : public Instance<FeverManager> {
   public:
     bool isFeverTimePast() const;
-    /// It is time, and the dog is not out fetching something.
+    /// A fever is due, and the dog is not away fetching something.
     bool isFeverEnabled() const { return isFeverTimePast() && canStartFever; }
     bool getIsFever() const { return isFever; }
     bool getCanStartFever() const { return canStartFever; }
     void setCanStartFever(bool can) { canStartFever = can; }
 
-    /// False, and the bone is not used up, when that could not be stored.
+    /// Returns false, and keeps the bone, if the start could not be stored.
     bool startFever();
-    /// The dog is off the screen. If nobody says so, the foods come by themselves after a while.
+    /// Called when the dog has left the screen. Without this call, the foods come after a timeout.
     void startThrowFoods();
     void finishFever();
 
     bool setNextTime();
-    /// The next festival can begin now.
+    /// Makes the next fever due now.
     bool enableFever();
 
   private:

@@ -5,12 +5,11 @@
 
 namespace dov {
 
-/// Base of the managers that give away something by chance: a list of weighted gifts for each rank of the
-/// player.
+/// Base of the managers that draw a random reward. Each player rank has its own list of weighted rewards.
 class BonusBase {
   public:
     struct BonusData {
-        int itemId = 0;  // of a kind that the deriving manager knows
+        int itemId = 0;  // the derived manager defines the ids
         int num = 0;
         int weight = 0;
     };
@@ -23,7 +22,7 @@ class BonusBase {
     static Bonus createBonus(int rank, const std::string& text);
     /// All 0 when there is nothing to draw from.
     static BonusData getBonusDataRandomly(const Bonus& bonus);
-    /// From the list of that very rank.
+    /// Draws from the list of exactly this rank.
     BonusData getBonusDataRandomly(int rank) const;
     const std::vector<Bonus>& getBonuses() const { return bonuses; }
 

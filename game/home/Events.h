@@ -2,34 +2,34 @@
 
 #include "engine/event/Event.h"
 
-/// What happens in the home.
+/// Events of the home.
 namespace dov::events {
 
-// Something from the floor goes into the purse: it is picked up, it is paid in.
+// Dia from the floor fly to the wallet: the first event shows the wallet, the second one updates its count.
 inline constinit Event<> walletShow{"NotifWalletShow"};
 inline constinit Event<> walletRefresh{"NotifWalletRefresh"};
 
 struct NewJunkItem {
     int itemId = 0;
 };
-/// The first treasure of its kind. The dia for it are the player's already.
+/// The player got the first treasure of a kind. Its dia bonus has already been paid.
 inline constinit Event<NewJunkItem> junkItemNewOneGet{"NotifJunkItemNewOneGet"};
-/// A thing that was picked up has left the floor.
+/// The animation of a picked-up item has ended.
 inline constinit Event<> homeItemFlicked{"NotifHomeItemFlicked"};
 
-// The mole's show: it begins, the present is dug up, the mole leaves.
+// The steps of the mole's bonus: it begins, the present is dug up, the mole leaves.
 inline constinit Event<> moleBonusStart{"NotifMoleBonusStart"};
 inline constinit Event<> moleBonusEffect{"NotifMoleBonusEffect"};
 inline constinit Event<> moleBonusFinish{"NotifMoleBonusFinish"};
-/// The sparrow's pause is over. Sent once in a run of the game at most.
+/// The pause between two sparrows is over. Sent at most once per run of the game.
 inline constinit Event<> birdBonusBecomeActive{"NotifBirdBonusBecomeActive"};
 inline constinit Event<> homeUfoTapped{"NotifHomeUfoTapped"};
 
-// The guild's gifts: the player has collected them and their box comes in, the box is open.
+// The guild's daily gifts: the player has collected them, so their box arrives; the box is open.
 inline constinit Event<> showCardboard{"NotifShowCardboard"};
 inline constinit Event<> getHunterGuildBonusItems{"NotifGetHunterGuildBonusItems"};
 
-/// The debug menu calls something into the home.
+/// The debug menu requests a visitor or an effect.
 struct DebugMenuItem {
     enum { ufo, bird, mole, airship, unlockEffect, cardboard, foodTrader, guildAssistant, airplane };
     int item = ufo;

@@ -8,14 +8,14 @@
 
 namespace dov {
 
-/// What lies on the home floor until the player picks it up, as one table of the save keeps it.
+/// Items that lie on the home floor until the player picks them up, stored in one table of the save.
 class FloorItems : public SQLiteBase {
   public:
-    /// All that lies there, in no other order than it is stored.
+    /// All items on the floor, in no particular order.
     std::vector<HomeItemId> getHomeItems() const;
-    /// Puts more of a thing there. One `anyJunkItem` becomes a certain one.
+    /// Adds items to the floor. `anyJunkItem` stands for a random kind of junk item.
     bool increaseItem(HomeItemId item) const;
-    /// Picks up one. Returns how many the player has then.
+    /// Picks up one item and returns how many of its kind the player has now.
     virtual int acquireItem(int id) const = 0;
 
   protected:

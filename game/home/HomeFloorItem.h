@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// What the player has earned and not picked up yet. What the dog gathers by itself has a table of its own,
-/// see DogAutoBonusManager.
+/// The floor items that the player has earned. Those that the dog gathers by itself are in
+/// DogAutoBonusManager.
 class HomeFloorItem final : public FloorItems {
   public:
     HomeFloorItem() : FloorItems(HomeItemCommiter::floorTable) {}

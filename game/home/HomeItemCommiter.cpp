@@ -12,7 +12,7 @@
 namespace dov {
 namespace {
 
-/// How many the player has; nothing for an id that this version of the game doesn't know.
+/// How many the player has; `nullopt` for an id that this version of the game doesn't know.
 std::optional<int> numOf(int id) {
     if (id == HomeItemId::redcow) return UserData::getInstance()->getRedcow();
     if (id == HomeItemId::dia) return UserData::getInstance()->getDiamond();
@@ -24,7 +24,7 @@ std::optional<int> numOf(int id) {
     return junk ? std::optional(junk->getCurrentNum()) : std::nullopt;
 }
 
-int lyingIn(const std::string& table, int id) {
+int countOnFloor(const std::string& table, int id) {
     return SQLiteBase::value<int>(0, "select num from " + table + " where item_id=? and num>0", id);
 }
 
@@ -32,7 +32,7 @@ void give(int id, int num) {
     if (id == HomeItemId::redcow) {
         UserData::getInstance()->increaseRedcow(num, true);
     } else if (id == HomeItemId::dia) {
-        UserData::getInstance()->increaseDiaNoRefresh(num);  // the purse follows the flying dia
+        UserData::getInstance()->increaseDiaNoRefresh(num);  // the wallet updates when the flying dia arrive
     } else if (id < HomeItemId::anyJunkItem) {
         FoodManager::getInstance()->getFood(id)->increaseNum(num);
     } else {
@@ -48,7 +48,7 @@ int HomeItemCommiter::pickUp(const std::string& table, int id) {
     constexpr double pause = 0.5;
     if (!isKnown(id)) return 0;
     int& picked = pickedUp[{table, id}];
-    if (picked < lyingIn(table, id)) ++picked;
+    if (picked < countOnFloor(table, id)) ++picked;
     timers.once("commit", pause, [this] { commit(); });
     int num = numOf(id).value_or(0);
     for (const auto& [place, count] : pickedUp)
@@ -58,10 +58,10 @@ int HomeItemCommiter::pickUp(const std::string& table, int id) {
 
 bool HomeItemCommiter::commit() {
     return transaction([this] {
-        afterCommit([this] { reset(); });  // before anybody hears of the new things
+        afterCommit([this] { reset(); });  // runs first, so that listeners don't count these items twice
         for (const auto& [place, picked] : pickedUp) {
             const auto& [table, id] = place;
-            const int num = std::min(picked, lyingIn(table, id));
+            const int num = std::min(picked, countOnFloor(table, id));
             if (num == 0) continue;
             give(id, num);
             SQLiteBase::write("update " + table + " set num=num-? where item_id=?", num, id);

@@ -9,26 +9,25 @@
 
 namespace dov {
 
-/// What the player has just picked up from the home floor. A finger sweeps over many things at once, so they
-/// are stored together, half a second after the last one: all are the player's and gone from the floor, or
-/// all still lie there.
+/// Collects the items that the player picks up from the home floor. A finger can sweep over many items at
+/// once, so they are stored in one transaction, half a second after the last one.
 class HomeItemCommiter : public Instance<HomeItemCommiter> {
   public:
-    /// Whether the game has a thing of this id.
+    /// Whether this version of the game has an item with this id.
     static bool isKnown(int id);
     static constexpr const char* floorTable = "home_floor_items";
     static constexpr const char* autoBonusTable = "dog_auto_bonus";
 
-    // One more thing of this id is picked up, if one still lies there: of what the player has earned, or of
-    // what the dog has gathered. Both return how many the player has then.
+    // Pick up one more item, if one is left: an earned one, or one that the dog has gathered. Both return how
+    // many of its kind the player has now.
     int increaseHomeFloorItem(int id) { return pickUp(floorTable, id); }
     int increaseAutoBonus(int id) { return pickUp(autoBonusTable, id); }
 
-    /// Stores it now. What can't be stored waits for the next time.
+    /// Stores the items now. If that fails, they are kept for the next attempt.
     bool commit();
-    /// Shows the dia in the wallet that have arrived there; again once they are stored, if they are not yet.
+    /// Updates the wallet's count, and again after the next commit if some items are not stored yet.
     void refreshWallet();
-    /// The floor is laid out anew: what was not stored lies there again.
+    /// Forgets the items that are not stored yet, so they are still on the floor.
     void reset();
 
   private:

@@ -2,10 +2,10 @@
 
 namespace dov {
 
-/// What lies on the home floor, what the dog brings and what some rewards are: one number for every kind of
-/// thing, and how many there are.
+/// An item and its count, as used for the home floor, the dog's finds and some rewards. One range of ids
+/// covers all kinds of items.
 struct HomeItemId {
-    static constexpr int dia = 0;             // the ids up to the next one are foods
+    static constexpr int dia = 0;             // ids between this and the next one are foods
     static constexpr int anyJunkItem = 9999;  // junk item n is 9999 + n
     static constexpr int redcow = 19999;      // gives back a hunt point
 

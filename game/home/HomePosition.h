@@ -8,22 +8,21 @@
 
 namespace dov {
 
-/// The layout of one home: where its buildings stand and which pictures, leaves and mole belong to it. The
+/// The layout of one home: the positions of its buildings, and which pictures, leaves and mole it uses. The
 /// home changes with every restaurant goal, so a home's id is the id of the last goal that was confirmed.
 class HomePosition : public Made<HomePosition, Ref> {
   public:
     bool init(int homeId);
-    /// The id of the home that the player has now.
     static int currentHomeId();
 
     Vec2 getPositionData(const std::string& member) const;
     Vec2 getPositionData(const std::string& member, const std::string& subMember) const;
 
-    // The restaurant stands in the background picture and its gauge in the restaurant's picture.
+    // The restaurant's position is relative to the background picture, the gauge's to the restaurant.
     Vec2 getRestaurantPositionData() const { return getPositionData("restaurant"); }
     Vec2 getRestaurantGagePositionData() const { return getPositionData("restaurant", "gauge"); }
 
-    // The other buildings stand in the scene, and their names in their own pictures.
+    // The other buildings' positions are relative to the scene, their names' to the building.
     Vec2 getTrapPositionData() const { return getPositionData("trap"); }
     Vec2 getTrapNamePositionData() const { return getPositionData("trap", "name"); }
     int getTrapIllustId() const { return getIllustId("trap"); }

@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// When the sparrow comes with its offer of a video, and what the player gets for watching it. It keeps a
-/// pause between two visits, drawn once for each run of the game, and comes only so often in a day.
+/// Decides when the sparrow offers a rewarded video, and draws the reward. The pause between two visits is
+/// random, drawn once per run of the game, and the number of visits per day is limited.
 class HomeVideoBonusManager : public Instance<HomeVideoBonusManager> {
   public:
     using BonusData = BonusBase::BonusData;
@@ -20,7 +20,7 @@ class HomeVideoBonusManager : public Instance<HomeVideoBonusManager> {
     bool canGetBonus();
     /// Whether the pause since the last sparrow is over.
     bool didPastTerm() const;
-    /// The player has tapped a sparrow: it counts as a visit, whatever the answer.
+    /// Records a visit when the player taps the sparrow, even if they decline the video.
     static bool saveBonusHistory();
 
     static BonusData getBonusDataRandomly();

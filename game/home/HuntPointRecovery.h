@@ -2,19 +2,19 @@
 
 #include <cstdint>
 
-/// How a hunt point comes back: by waiting, or at once by a drink or a video.
+/// Recovery of hunt points: by waiting, or at once with a redcow or a video.
 namespace dov::huntPointRecovery {
 
-/// For countdowns: the running second counts as over, so that they end with 00:00. It is 0 when no point is
-/// to come: with all points, and during the opening tutorial.
+/// For countdowns: one second less than the time left, so that they end at 00:00. Returns 0 when no point is
+/// due: with full hunt points, and during the opening tutorial.
 int64_t secondsToNext();
 
-// Neither of these moves the time at which the next point comes back by itself. Both return false, with
-// nothing changed, when they could not be stored.
+// Neither of these changes when the next point recovers by itself. If the save fails, both return false and
+// change nothing.
 
 /// Also false when the player has no redcow, or all hunt points.
 bool drinkRedcow();
-/// The player has watched the video; the next one is offered after a pause.
+/// Adds the point for a watched video and starts the pause before the next offer.
 bool rewardVideo();
 
 }  // namespace dov::huntPointRecovery

@@ -16,20 +16,20 @@ class JunkItem : public SQLiteBase {
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// Its weights when the dog is sent out, and when it gathers by itself.
+    /// Weights when the dog is sent out, and when it gathers by itself.
     int getFreq() const { return freq; }
     int getFreqAuto() const { return freqAuto; }
 
     int getCurrentNum() const { return stored().num; }
     bool isOwn() const { return getCurrentNum() != 0; }
-    /// Returns the new number. The very first one brings dia.
+    /// Returns the new count. The first item of a kind also pays a dia bonus.
     int increaseNum(int count);
     bool updateNum(int num);
 
-    /// Under which achievements count it.
+    /// The key of this kind's achievement.
     std::string getKeyname() const;
 
-    /// Not yet looked at in the collection book.
+    /// Still marked as new in the collection book.
     bool isNewForNote() const { return stored().isNew; }
     bool dismissNewFlagForNote();
 

@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// All kinds of treasures. What it hands out stays valid as long as the game runs.
+/// All kinds of treasures. Returned pointers never expire.
 class JunkItemManager : public Instance<JunkItemManager> {
   public:
     std::vector<JunkItem*> getAllResources() { return items.all(); }

@@ -27,7 +27,8 @@ class LoginBonusManager {
     static const LoginBonus* getLoginBonusData();
     /// Gives it to the player and returns it; null when it isn't time, or it could not be stored.
     static const LoginBonus* acquireLoginBonus();
-    /// What the mole asks before it comes in the morning. With seven presents the answer is always yes.
+    /// Checked before the mole's first visit. True until eight presents were taken, so always true with
+    /// seven.
     static bool didGetAllLoginBonus();
     static void enableForDebug();
 };

@@ -16,7 +16,7 @@ class MorningBonusManager : public Instance<MorningBonusManager>, public BonusBa
 
     void initData();
 
-    /// Whether the mole may come now. The very first question sets its time to the next morning.
+    /// Whether the mole may come now. The first call schedules its first visit for the next morning.
     bool checkMorningBonus();
     /// Gives the present to the player and returns it; nothing when it could not be stored.
     std::optional<BonusData> acquireMorningBonus();

@@ -6,14 +6,14 @@ namespace dov {
 
 class MasterColumns;
 
-/// One page of what the rare visitor says. It may end in a question with two answers.
+/// One page of the rare visitor's talk. It may end in a question with two answers.
 struct EventTextData {
     struct Selection {
         std::string text;
         int nextPage = 0;
     };
 
-    int id = 0;  // of the talk
+    int id = 0;  // the talk's id
     int page = 0;
     std::string text;
     std::string speakerName;

@@ -17,10 +17,10 @@ class HuntTarget;
 class MapData;
 class Recipe;
 
-/// Decides what a hunt ends in, and pays for it. Places go by their ids.
+/// Draws the outcome of a hunt and pays the rewards. `place` is a MapData id.
 ///
-/// What pays returns a record for those who show it, or null when it could not be stored and the player has
-/// nothing.
+/// The functions that pay return the reward for display, or null if it could not be stored and nothing was
+/// paid.
 class HuntEventManager : public Instance<HuntEventManager> {
   public:
     enum HuntEventType {
@@ -30,7 +30,7 @@ class HuntEventManager : public Instance<HuntEventManager> {
         vegetable3,
         bigHunting,
         rareEvent,
-        wholeField,  // nothing ends in this; a chase for it keeps all that lies on its field
+        wholeField,  // never drawn; a chase with it keeps all items of its stage
     };
     enum HuntMemberType { solo, pairHost, pairGuest };
     /// What the dog has picked up in a chase.
@@ -40,21 +40,21 @@ class HuntEventManager : public Instance<HuntEventManager> {
         int dia = 0;
     };
 
-    /// Sets out: takes a hunt point and decides how the hunt will end. Nothing when there is no point left,
-    /// or it could not be stored.
+    /// Starts a hunt: spends a hunt point and draws the outcome. Returns `nullopt` without a hunt point, or
+    /// if it could not be stored.
     std::optional<HuntEventType> goHunt(int place);
-    /// The decision alone. It counts: after two hunts without meat comes one with meat, and who hunts often
-    /// with the same tool meets the visitor.
+    /// Only draws the outcome. Each call counts as a hunt: after two hunts without meat the next one has
+    /// meat, and many hunts with one tool bring the rare visitor.
     HuntEventType getHuntEventRandomly(int place);
     HuntEventType getHuntEventRandomlyForPairHunt(int place);
-    /// The chance of meat in per cent, as the player is told.
+    /// The chance of meat in percent, as shown to the player.
     float getHuntEventPer(int place);
 
-    // What there is at a place.
+    // The animal and the events of a place.
     HuntTarget* getHuntTarget(int place);
     HuntingEvent* getHuntingEvent(int place);
     BigHuntingEvent* getBigHuntingEvent(int place);
-    /// One of the three; null for a hunt that ends in something else.
+    /// One of the place's three vegetable events; null if `type` is none of them.
     VegetableEvent* getVegetableEvent(int place, HuntEventType type);
     std::vector<Foods*> getVegetableEventFoods(int place);
     RareHuntEvent* getRareEvent(int place);
@@ -62,27 +62,27 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// Whether the player has the visitor's recipe.
     bool didGetRareEventItem(int place);
     int getRareEventTextDataId(int place);
-    /// Whether it lies abroad.
+    /// Whether the place belongs to the world mode.
     static bool isWorldArea(int place) { return place > 15; }
 
-    /// An ordinary or a big catch, after a chase that was won or at once.
+    /// Pays an ordinary or a big catch, after a chase or without one.
     ref<HuntRewardData> getRewardHunting(int place, HuntEventType type, bool didWinChase,
                                          HuntMemberType member = solo);
-    /// The same together with what the dog picked up on the way: both are paid, or neither.
+    /// Pays the catch and the items that the dog picked up in the chase, in one transaction.
     ref<HuntRewardData> getRewardChase(int place, HuntEventType type, bool didWinChase, HuntMemberType member,
                                        const PickedItems& picked);
     static ref<HuntRewardData> getRewardVegetable(const VegetableEvent& event);
-    /// The recipe the first time, then food.
+    /// Pays the recipe the first time, and food after that.
     ref<HuntRewardData> getRewardRareEvent(int place);
 
-    /// Whether the farmer comes back with a redcow. It counts: the second time he surely does.
+    /// Draws whether the farmer comes back with a redcow. The second call is always true.
     static bool checkCanShowRedcowEvent(int place);
-    /// Asks that and pays the redcow. False when there is none.
+    /// Pays the redcow if checkCanShowRedcowEvent is true.
     static bool getRewardRedcow(int place);
 
-    /// What lay on the way of a chase is the player's; the message about it waits until the chase is over.
+    /// Pays the items that were picked up in a chase and keeps a message about them for later.
     bool setAndAcquirePickedItemData(int foodNum, int foodId, int dia);
-    /// Shows that message, if there is one, and goes on when the player has read it.
+    /// Shows that message, if there is one, and then calls `goOn`.
     void showPickedItemGetAlert(const std::function<void()>& goOn);
 
   private:

@@ -62,7 +62,7 @@ class RareHuntEvent {
     int getRecipeId() const { return recipeId; }
     Foods* getFood() const { return food; }
     int getFoodNum() const { return foodNum; }
-    /// The talk of the first time, and of all others.
+    /// The talk of the first visit, and of all later ones.
     int getTextDataIdFirst() const { return firstTextDataId; }
     int getTextDataId() const { return textDataId; }
 

@@ -12,7 +12,7 @@ void HuntItem::read(MasterColumns& columns) {
 
 bool HuntItem::levelup() {
     return transaction([this] {
-        // The map opens where there is a new place to go.
+        // The tool unlocks a place, so the map has to open there.
         if (!isOwn()) afterCommit([] { MapManager::resetMapPage(); });
         return HuntTool::levelup();
     });

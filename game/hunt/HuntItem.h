@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The tool for one animal. Whoever owns it can hunt where that animal lives.
+/// The tool for one animal. It unlocks the place where that animal lives.
 class HuntItem final : public HuntTool {
   public:
     HuntItem() : HuntTool("hunt_items", NoteTypeHuntItems) {}

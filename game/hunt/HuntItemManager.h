@@ -8,13 +8,12 @@
 
 namespace dov {
 
-/// All hunt items. What it hands out stays valid as long as the game runs.
+/// All hunt items. Returned pointers never expire.
 class HuntItemManager : public Instance<HuntItemManager> {
   public:
     std::vector<HuntItem*> getAllResources() { return items.all(); }
     /// Null when there is none.
     HuntItem* getHuntItem(int id) { return items.find(id); }
-    /// How many the player owns.
     static int getUnlockedCount() { return SQLiteBase::value<int>(0, "select count(*) from hunt_items"); }
 
   private:

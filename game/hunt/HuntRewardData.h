@@ -14,15 +14,14 @@ namespace dov {
   private:                                                     \
     Type value##Name{};
 
-/// What a hunt brought, and how the number comes about. It is the player's already: this is only for those
-/// who show it.
+/// The reward of a hunt with its bonuses, for display only: it has already been paid.
 class HuntRewardData : public Made<HuntRewardData, Ref> {
-    /// The food, or the recipe of a visitor.
+    /// The id of the food, or of the visitor's recipe.
     REWARD_VALUE(int, ItemId)
     REWARD_VALUE(std::string, Name)
 
     REWARD_VALUE(int, BaseNum)
-    /// For a chase that was won.
+    /// The bonus for a won chase.
     REWARD_VALUE(int, SuccessNum)
     REWARD_VALUE(int, BigBonus)
     REWARD_VALUE(int, HuntItemBonus)
@@ -31,12 +30,12 @@ class HuntRewardData : public Made<HuntRewardData, Ref> {
     REWARD_VALUE(int, CostumeBonusForSlowHunt)
     REWARD_VALUE(int, CostumeBonusForQuickHunt)
 
-    // Of a catch only.
+    // Set only for a caught animal.
     REWARD_VALUE(int, TargetId)
     /// In hundredths of a kilogram.
     REWARD_VALUE(int, Weight)
     REWARD_VALUE(bool, IsBigHunt)
-    /// The recipe that comes with the first one, otherwise 0.
+    /// The recipe that comes with the first catch of an animal, otherwise 0.
     REWARD_VALUE(int, RewardRecipeId)
 
   public:

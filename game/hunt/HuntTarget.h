@@ -16,28 +16,27 @@ class HuntTarget {
 
     int getId() const { return id; }
     const std::string& getName() const { return name; }
-    /// As the place popup shows it.
+    /// The name for the place popup.
     const std::string& getNameWithBreakline() const { return name; }
     const std::string& getDesc() const { return desc; }
     const std::string& getShortDesc() const { return shortDesc; }
-    /// What the dog says before the hunt, and what the animal says at each turn.
+    /// What the dog says before the hunt, followed by the animal's own comments.
     const std::string& getHuntEventComment() const { return huntEventComment; }
     const std::string& getAppearComment() const { return appearComment; }
     const std::string& getDeathComment() const { return deathComment; }
     const std::string& getSlaughterComment() const { return slaughterComment; }
 
     int getFoodId() const { return foodId; }
-    /// The recipe that comes with the first one.
+    /// The recipe that comes with the first catch.
     int getRewardRecipeId() const { return rewardRecipeId; }
     const Recipe* getRewardRecipe() const;
-    /// The tool for it; null when there is none.
+    /// The tool for this animal; null when there is none.
     HuntItem* getHuntItem() const;
 
     int getNormalWeightRandomly() const { return weights.drawBand().drawWeight(); }
     int getBigWeightRandomly() const { return bigWeights.drawWeight(); }
-    /// Whether the player ever caught one.
     bool didGet() const;
-    /// Not yet looked at in the collection book.
+    /// Still marked as new in the collection book.
     bool isNewForNote() const;
 
   private:

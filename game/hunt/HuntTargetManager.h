@@ -8,13 +8,14 @@
 
 namespace dov {
 
-/// All animals. What it hands out stays valid as long as the game runs.
+/// All animals. Returned pointers never expire.
 class HuntTargetManager : public Instance<HuntTargetManager> {
   public:
     std::vector<HuntTarget*> getAllResources() { return targets.all(); }
     /// Null when there is none.
     HuntTarget* getHuntTarget(int id) { return targets.find(id); }
-    /// One that the player has caught, for the text that shares the farmer's game; 1 when there is none yet.
+    /// A random animal that the player has caught, for the text that shares the farmer's game; 1 if there is
+    /// none.
     int getHuntTargetIdForVegeBonusShareRandomly();
 
   private:

@@ -10,8 +10,8 @@ namespace dov {
 
 class MasterColumns;
 
-/// What hunt items and traps have in common: a tool that is bought once and then grows level by level. With
-/// its levels it brings more food, and meets animals more often.
+/// Base of hunt items and traps: a tool that is bought once and then levelled up. Higher levels bring more
+/// food and attract more animals.
 class HuntTool : public SQLiteBase {
   public:
     void read(MasterColumns& columns);
@@ -19,24 +19,23 @@ class HuntTool : public SQLiteBase {
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// The rank of the player from which on the shop has it.
+    /// The player rank from which the shop offers the tool.
     int getUnlockLevel() const { return unlockLevel; }
     bool getIsWorldMode() const { return isWorldMode; }
 
     bool isOwn() const { return getLevel() != notOwned; }
     bool isUnlocked() const { return isOwn(); }
-    /// 0 when it was bought, and -1 before.
+    /// 0 after the purchase, and -1 before.
     int getLevel() const { return stored().level; }
-    /// Buys it, or raises it by a level. The price is the shop's matter.
+    /// Buys the tool or raises its level. The shop takes the payment.
     virtual bool levelup();
 
-    // At the present level, the next one and any other; above the last one the last one's. Nothing before it
-    // is bought.
-    /// Foods more for each catch.
+    // Bonuses at the current, the next or a given level. A tool that is not owned has none.
+    /// Extra food for each catch.
     int getBonusNum() const { return getBonusNum(getLevel()); }
     int getNextBonusNum() const { return getBonusNum(getLevel() + 1); }
     int getBonusNum(int level) const { return bonusOf(bonusNums, level); }
-    /// Per cent more animals.
+    /// The higher chance of animals, in percent.
     int getBonusFreq() const { return getBonusFreq(getLevel()); }
     int getNextBonusFreq() const { return getBonusFreq(getLevel() + 1); }
     int getBonusFreq(int level) const { return bonusOf(bonusFreqs, level); }
@@ -46,12 +45,12 @@ class HuntTool : public SQLiteBase {
     int increamentHuntCount();
     bool changeHuntCount(int count);
 
-    /// Not yet looked at in the collection book.
+    /// Still marked as new in the collection book.
     bool isNewForNote() const { return stored().isNew; }
     bool dismissNewFlagForNote();
 
   protected:
-    /// Its table in the save, and its kind in the collection book.
+    /// `table` is in the save, `note` is a section of the collection book.
     HuntTool(const std::string& table, NoteType note) : SQLiteBase(table), noteType(note) {}
     HuntTool(const HuntTool&) = default;
     ~HuntTool() = default;

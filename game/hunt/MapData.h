@@ -9,15 +9,14 @@ namespace dov {
 class HuntItem;
 class MasterColumns;
 
-/// A place on the world map: what a hunt there can end in, how likely each end is, and the tool that opens
-/// it.
+/// A place on the world map: the possible outcomes of a hunt there, their weights, and the tool that unlocks
+/// the place.
 class MapData {
   public:
     void read(MasterColumns& columns);
 
     int getId() const { return id; }
     const std::string& getName() const { return name; }
-    /// The page of the map that it is on.
     int getPageId() const { return pageId; }
     int getDifficulty() const { return difficulty; }
 
@@ -27,8 +26,8 @@ class MapData {
     /// Whether the player owns that tool.
     bool isUnlocked() const;
 
-    // The place's events, and their weights in the draw of what a hunt ends in. There are three with
-    // vegetables, 1 to 3.
+    // The place's events, and their weights when the outcome of a hunt is drawn. The three vegetable events
+    // have the numbers 1 to 3.
     int getHuntingEventId() const { return huntingEventId; }
     int getVegetableEventId(int number) const { return vegetableEventIds.at(number - 1); }
     int getRareEventId() const { return rareEventId; }
@@ -36,14 +35,14 @@ class MapData {
     int getBigHuntingEventFreq() const { return bigHuntingEventFreq; }
     int getVegetableEventFreq(int number) const { return vegetableEventFreqs.at(number - 1); }
     int getRareEventFreq() const { return rareEventFreq; }
-    /// Once the player owns the visitor's recipe.
+    /// The weight once the player owns the visitor's recipe.
     int getRareEventFreqAfter() const { return rareEventFreqAfter; }
-    /// Per cent of those who give vegetables that also have a redcow.
+    /// The chance, in percent, that the farmer comes back with a redcow.
     int getRedcowEventFreq() const { return redcowEventFreq; }
 
-    /// The look of its chases.
+    /// Selects the scenery of a chase.
     int getStageTypeId() const { return stageTypeId; }
-    /// The stage for a chase, 0 when it has none.
+    /// A random stage for a chase, 0 when the place has none.
     int getStageIdRandomly(bool isPairHunt) const;
 
   private:

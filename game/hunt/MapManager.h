@@ -8,8 +8,7 @@
 
 namespace dov {
 
-/// All places of the world map, and the page on which the map opens. What it hands out stays valid as long as
-/// the game runs.
+/// All places of the world map, and the page on which the map opens. Returned pointers never expire.
 class MapManager : public Instance<MapManager> {
   public:
     /// No page: the map opens on the last one that the player has reached.

@@ -6,15 +6,15 @@ namespace dov {
 
 class MasterColumns;
 
-/// How heavy an animal turns out, in hundredths of a kilogram: five bands, one above the other, each with its
-/// share of the catches. Hunts and traps have tables of their own.
+/// Draws the weight of a caught animal, in hundredths of a kilogram, from five bands with a frequency each.
+/// Hunts and traps have separate tables.
 class WeightTable {
   public:
     struct Band {
         int min = 0;
         int max = 0;
         int freq = 0;
-        int foodNum = 0;  // what a trap gives for such an animal
+        int foodNum = 0;  // food from a trap for an animal of this band
 
         int drawWeight() const;
     };

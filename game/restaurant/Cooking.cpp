@@ -76,7 +76,7 @@ bool Cooking::cleanUp() {
     return isStored && isDoubled;
 }
 
-/// The first time in a restaurant that is past its first orders it is sure, then it is rare.
+/// Whether a dish counts double: always for the first one after a few orders, then rarely.
 bool Cooking::isSatisfyingCooking() const {
     constexpr int firstOrder = 4;
     constexpr int chance = 20;
@@ -93,7 +93,7 @@ int Cooking::getShortcutTimePrice() const {
 }
 
 int Cooking::shortcutPrice(int64_t leftTime, int wholeTime, int fullPrice) {
-    // Cookware bought meanwhile makes the whole time shorter than what is left of it.
+    // Cookware bought meanwhile can make the whole time shorter than the remaining time.
     const float share = std::clamp(static_cast<float>(leftTime) / static_cast<float>(wholeTime), 0.f, 1.f);
     return std::max(1, static_cast<int>(std::ceil(share * static_cast<float>(fullPrice))));
 }

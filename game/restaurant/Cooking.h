@@ -8,8 +8,9 @@ namespace dov {
 
 class Foods;
 
-/// One dish on a stove, still cooking or done. It is in the save until it is collected, so it cooks on while
-/// the game is closed. A view may keep it longer than the stove does: it holds no copy of the save.
+/// One dish on a stove, still cooking or done. It is in the save until it is collected, so it continues to
+/// cook while the game is closed. The object caches nothing, so a view may keep it after the dish was
+/// collected.
 class Cooking : public Made<Cooking, Ref>, public SQLiteBase {
   public:
     bool init(Foods& food, int slot);
@@ -22,15 +23,15 @@ class Cooking : public Made<Cooking, Ref>, public SQLiteBase {
     int64_t getLeftTime() const;
     bool finishedCooking() const { return getLeftTime() <= 0; }
 
-    /// Takes what the dish is made of. A roll decides whether a video may finish it.
+    /// Starts the dish and uses up its ingredients. Chance decides whether a video may finish it.
     bool startCooking();
-    /// Done at once. False when it is done already, so that nobody pays for it.
+    /// Finishes the dish now. False when it is already done, so that nothing is paid.
     bool quickComplete();
-    /// Puts it into the storehouse; true when it turned out to be enough for two. The first of its kind
-    /// brings coins and experience instead. A dish that has been collected brings nothing.
+    /// Moves the dish to the storehouse. Returns true if it counted double, by chance. The first dish of a
+    /// kind never does, but pays coins and experience. Does nothing if the dish was already collected.
     bool cleanUp();
 
-    /// Dia for finishing it now: the share of the full price that the remaining time is, at least 1.
+    /// The price in dia to finish the dish now, proportional to the remaining time and at least 1.
     int getShortcutTimePrice() const;
     static int shortcutPrice(int64_t leftTime, int wholeTime, int fullPrice);
     bool getCanAdShortCut() const { return stored("ad_shortcut") == 1; }

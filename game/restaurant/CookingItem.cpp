@@ -14,14 +14,14 @@ void CookingItem::read(MasterColumns& columns) {
 int CookingItem::getLevel() const {
     return levelNow.get([this] {
         const int stored = value<int>(0, "select level from cooking_item_level where type_id=?", id);
-        // Its levels may have become fewer since it was bought.
+        // An update of the game may have removed levels.
         if (stored > getMaxLevel()) changeLevel(getMaxLevel());
         return std::min(stored, getMaxLevel());
     });
 }
 
 int CookingItem::getShorPer(int level) const {
-    constexpr int highest = 99;  // nothing is done before it was begun
+    constexpr int highest = 99;  // the cooking time must stay above 0
     const int own = level < 1 ? 0 : shortenings.at(level - 1);
     const int costumes = CostumeManager::getInstance()->getCurrentBonusNum(CostumeManager::shorterCooking);
     return std::min(own + costumes, highest);

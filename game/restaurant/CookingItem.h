@@ -15,18 +15,18 @@ class CookingItem : public SQLiteBase {
     CookingItem() : SQLiteBase("cooking_item_level") {}
     void read(MasterColumns& columns);
 
-    /// The number of its genre, too.
+    /// Also the number of the genre.
     int getId() const { return id; }
     const std::string& getName() const { return name; }
-    /// What one does with it: "焼く".
+    /// The verb for this way of cooking, such as "焼く".
     const std::string& getCookingName() const { return cookingName; }
 
     int getMaxLevel() const { return static_cast<int>(shortenings.size()); }
-    /// 0 as long as it was never bought.
+    /// 0 before the first purchase.
     int getLevel() const;
-    /// Per cent of the cooking time that are saved at a level, together with what costumes save.
+    /// The percentage of cooking time saved at a level, including the bonus of costumes.
     int getShorPer(int level) const;
-    /// One level more, for nothing. False at the top.
+    /// Raises the level without payment. False at the highest level.
     bool levelup();
     void leveldownForDebug();
 

@@ -10,16 +10,16 @@
 
 namespace dov {
 
-/// The player's cookware, one piece for each genre. What it hands out stays valid as long as the game runs.
+/// The player's cookware, one piece for each genre. Returned pointers never expire.
 class CookingItemManager : public Instance<CookingItemManager> {
   public:
     std::vector<CookingItem*> getCookingItems() { return items.all(); }
     /// Null when there is none with this number, which is also that of its genre.
     CookingItem* getCookingItem(int id) { return items.find(id); }
 
-    /// Every genre but the first is welcomed once. Asking counts.
+    /// True once for every genre except the first: the call itself is remembered.
     static bool shouldShowNewCookingGenrePopup(CookingGenre genre);
-    /// The setting that remembers it; empty for a genre without a welcome.
+    /// The settings key for this; empty for a genre without a popup.
     static std::string getNewCookingGenreKey(CookingGenre genre);
 
   private:

@@ -3,7 +3,7 @@
 #include "engine/event/Event.h"
 #include "game/restaurant/CookingGenre.h"
 
-/// What happens on the stoves and in the storehouse, after it is stored.
+/// Events of stoves and storehouse, sent after the change is stored.
 namespace dov {
 class Foods;
 class Stove;
@@ -11,15 +11,14 @@ class Stove;
 namespace dov::events {
 
 inline constinit Event<Stove*> cookFood{"NotifCookFood"};
-/// A dish was collected; the stove is empty already. When it turned out to be enough for two, the other event
-/// comes first.
+/// A dish was collected, and the stove is already empty. If the dish counted double, satisfyingCooking is
+/// sent first.
 inline constinit Event<Stove*> getCooking{"NotifGetCooking"};
 inline constinit Event<Stove*> satisfyingCooking{"NotifSatisfyingCooking"};
-/// A dish is done, or has left its pan: the badges count again. With its stove when a stove's view has
-/// noticed.
+/// A dish is done or has reached the storehouse, so badges have to be updated. The stove can be null.
 inline constinit Event<Stove*> completeCooking{"NotifCompleteCooking"};
 
-/// The player's first dish of this kind. Its coins and experience are paid already.
+/// The player's first dish of this kind. Its coins and experience have already been paid.
 struct NewFood {
     int foodId = 0;
 };
@@ -36,22 +35,22 @@ struct GenreChoice {
 inline constinit Event<GenreChoice> cookingTabTapped{"NotifCookingTabTapped"};
 /// Asks the cooking tab to put this dish onto the stove that was tapped last.
 inline constinit Event<Foods*> startCooking{"NotifStartCooking"};
-/// A dish whose missing ingredients were paid for with dia. It is on its stove already.
+/// A dish was started whose missing ingredients were paid in dia. It is already on its stove.
 struct PaidStart {
     int food_id = 0;
 };
 inline constinit Event<PaidStart> startCookingByShortcut{"NotifStartCookingByShortcut"};
 inline constinit Event<> storehouseSelectedStock{"NotifStorehouseSelectedStock"};
 
-// Between the restaurant's footer and its pages.
+// Events between the restaurant's footer and its pages.
 struct TabMenu {
     bool enabled = true;
 };
 inline constinit Event<TabMenu> tabMenuEnableToggle{"NotifTabMenuEnableToggle"};
 inline constinit Event<> tabMenuBounceStorehouse{"NotifTabMenuBounceStorehouse"};
-/// The footer's home button was tapped; the scene is about to go.
+/// The footer's home button was tapped, and the scene is about to close.
 inline constinit Event<> tabBackbuttonTapped{"kNotifTabBackbuttonTapped"};
-/// The restaurant's music must not begin over the collection book's sounds.
+/// The collection book's sound test opens, so the restaurant's music must not start.
 inline constinit Event<> willEnterNoteSoundTest{"kNotifWillEnterNoteSoundTest"};
 
 }  // namespace dov::events

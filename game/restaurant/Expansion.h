@@ -6,14 +6,14 @@
 
 namespace dov {
 
-/// Stoves and pages of the storehouse are bought one after the other, for dia: the price of one of them.
+/// The price in dia of one more stove or storehouse page. Each purchase raises the player's level by one.
 struct Expansion {
-    int level = 0;  // which the player has with it
+    int level = 0;  // the player's level after the purchase
     int price = 0;
     void read(MasterColumns& columns) { columns("id", level)("price", price); }
 };
 
-/// What the next one costs at a level; 0 when there is no more.
+/// The next price at a level; 0 when there is nothing more to buy.
 inline int priceOfNext(const std::vector<Expansion>& expansions, int level) {
     const Expansion* next = findRecord(expansions, &Expansion::level, level + 1);
     return next ? next->price : 0;

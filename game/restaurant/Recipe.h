@@ -7,7 +7,7 @@ namespace dov {
 class Foods;
 class MasterColumns;
 
-/// How to make one dish, and how a player comes by it.
+/// The recipe of one dish, and how the player can get it.
 class Recipe {
   public:
     void read(MasterColumns& columns);

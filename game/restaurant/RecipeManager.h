@@ -10,11 +10,11 @@
 
 namespace dov {
 
-/// All recipes, and which of them the player owns. Lists are in the order of the catalogue; what they hold
-/// stays valid as long as the game runs.
+/// All recipes, and which of them the player owns. Lists are in the order of the catalogue; the pointers stay
+/// valid as long as the game runs.
 class RecipeManager : public Instance<RecipeManager> {
   public:
-    /// The player's own.
+    /// The recipes that the player owns.
     std::vector<const Recipe*> getRecipes() const;
     std::vector<const Recipe*> getAllRecipes() const;
     std::vector<const Recipe*> getRecipeWithGenre(CookingGenre genre) const;
@@ -23,21 +23,22 @@ class RecipeManager : public Instance<RecipeManager> {
     const Recipe* getRecipeByFoodId(int foodId) const;
 
     bool hasRecipe(int id) const { return owned.HasRecipe(id); }
-    /// Gives it to the player, who may own it already. Its genre is marked as new, except for the very first.
+    /// Gives a recipe to the player, who may already own it. Marks its genre as new, except for the very
+    /// first recipe.
     bool buyRecipe(int id);
     bool removeRecipe(int id) { return owned.removeRecipe(id); }
-    /// Dia for having shared the recipe of a first catch. False when they could not be stored.
+    /// Pays the dia for sharing the recipe of a first catch. False if that could not be stored.
     static bool payForSharing();
 
     bool hasGenreRecipe(CookingGenre genre) const { return !getRecipeWithGenre(genre).empty(); }
-    /// How many genres the player can cook in.
     int getUnlockedGenreCount() const;
 
-    // A genre's mark for new recipes, until the player has opened it. Keys are empty for what is no genre.
+    // Each genre has a mark for new recipes, until the player opens the genre. Keys are empty for an invalid
+    // genre.
     static bool hasNewRecipe(CookingGenre genre);
     static void setNewRecipeFlag(CookingGenre genre, bool isNew);
     static std::string getNewRecipeKey(CookingGenre genre);
-    // Where the player was leafing, as long as the kitchen is open.
+    // The page that the player last saw in each genre, kept while the kitchen is open.
     static int getRecipePage(CookingGenre genre);
     static void saveRecipePage(CookingGenre genre, int page);
     static void resetRecipePage();

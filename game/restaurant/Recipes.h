@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// The numbers of the recipes that the player owns, as the save keeps them.
+/// The ids of the recipes that the player owns, as stored in the save.
 class Recipes : public SQLiteBase {
   public:
     Recipes() : SQLiteBase("recipes") {}

@@ -6,8 +6,8 @@ namespace dov {
 
 class Foods;
 
-/// The storehouse: foods stand there in stacks, twelve to a page, and pages are bought with dia. What comes
-/// in is never turned away, but while there are more stacks than places the player can't go for more.
+/// The storehouse: foods are kept in stacks, twelve to a page, and more pages are sold for dia. New food is
+/// always accepted, but while there are more stacks than places, the player can't go hunting for more.
 class StorehouseManager {
   public:
     /// Up to 99 of one food.
@@ -15,21 +15,21 @@ class StorehouseManager {
         Foods* food = nullptr;
         int num = 0;
     };
-    /// Dishes first, and the dearest first.
+    /// Dishes first, and the most expensive first.
     static std::vector<Stack> getFoodsForStorehouse();
     static std::vector<Stack> makeFoodsListForStorehouse(const std::vector<Foods*>& foods);
 
-    /// How many stacks have their place.
+    /// The number of stacks for which there are places.
     static int getPlaceNum();
     static bool isOverflow();
 
     static bool canExpand();
     /// Dia for the next page; 0 when there is no more.
     static int getNeedDia();
-    /// One page more, for nothing. False when there is no more.
+    /// Adds a page without payment. False when there are no more pages.
     static bool levelup();
 
-    /// Coins for stacks. False when they are no longer there.
+    /// Sells stacks for coins. False when they are no longer there.
     static bool sell(const std::vector<Stack>& stacks);
     static int getPrice(const std::vector<Stack>& stacks);
 };

@@ -5,14 +5,14 @@
 
 namespace dov {
 
-/// One place to cook in a genre's kitchen. The last one may still be for sale. StoveManager keeps them all,
-/// for as long as the game runs.
+/// One stove in a genre's kitchen. The last one may still be for sale. StoveManager owns all stoves as long
+/// as the game runs.
 class Stove {
   public:
     Stove(CookingGenre ofGenre, int id) : genre(ofGenre), stoveId(id) {}
 
     CookingGenre getCookingGenre() const { return genre; }
-    /// From 1 on in each genre.
+    /// Counted from 1 in each genre.
     int getStoveId() const { return stoveId; }
     bool getIsForExpand() const;
     /// Null when the stove is empty.
@@ -22,9 +22,9 @@ class Stove {
     /// 0 when the stove is empty.
     int64_t getFinishCookingTime() const;
 
-    /// Whether it is the player's, is free and is made for such a dish.
+    /// Whether the player owns the stove, it is free and it fits the dish's genre.
     bool canStartCooking(const Foods& dish) const;
-    /// Uses up what the dish is made of. False when it can't be started.
+    /// Starts the dish and uses up its ingredients. False if it can't be started.
     bool startCooking(Foods& dish);
     /// Collects the dish.
     bool cleanUp();

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The kitchens of the four genres: two stoves in each, and more for dia. What it hands out stays valid as
-/// long as the game runs; lists are in the order of genres and stoves.
+/// The kitchens of the four genres: two stoves in each, and more for dia. Returned pointers never expire;
+/// lists are in the order of genres and stoves.
 class StoveManager : public Instance<StoveManager> {
   public:
     void initData();
@@ -22,9 +22,9 @@ class StoveManager : public Instance<StoveManager> {
     int getCompleteCookingNum(CookingGenre genre);
     bool canGetCooking(CookingGenre genre) { return getCompleteCookingNum(genre) > 0; }
     void cleanUpFinichedCooking(CookingGenre genre);
-    /// Those whose dishes are not done yet.
+    /// The stoves whose dishes are not done yet.
     std::vector<Stove*> getCookingStoves();
-    /// The first of them to be done; null when nothing cooks.
+    /// The stove whose dish is done next; null when nothing cooks.
     Stove* getNextCompleteStove();
     bool isCookingByFoodId(int foodId);
 
@@ -36,7 +36,7 @@ class StoveManager : public Instance<StoveManager> {
     /// Dia for the next stove; 0 when there is no more.
     int getPriceForExpand(CookingGenre genre) const { return getPriceForExpand(getSlotLevel(genre)); }
     int getPriceForExpand(int slotLevel) const;
-    /// One stove more, for nothing. False when there is no more.
+    /// Adds a stove without payment. False when there are no more stoves.
     bool levelup(CookingGenre genre);
 
   private:

@@ -27,7 +27,7 @@ bool storeWindow(int flag, int64_t expiry) {
     });
 }
 
-/// Puts `number` in place of each number of a text; commas and points between digits belong to the number.
+/// Replaces each number in a text with `number`; commas and points between digits belong to the number.
 std::string replaceNumbers(const std::string& text, const std::string& number) {
     const auto isDigit = [&](size_t i) { return i < text.size() && text[i] >= '0' && text[i] <= '9'; };
     std::string result;

@@ -7,29 +7,29 @@
 
 namespace dov {
 
-/// The offer of a costume and 150 dia for money. It comes with the third order, and ends when it is bought or
-/// 48 hours after the player first looked at it.
+/// The beginner pack: a costume and 150 dia for money. The offer starts with the third order and ends with
+/// the purchase, or 48 hours after the player first opened it.
 class BeginnerPackManager : public Instance<BeginnerPackManager> {
   public:
     static constexpr const char* productId = "jp.velmora.dovrelin_item_beginner_pack";
 
     bool canGetBeginnerPack() const;
-    /// The player owns the pack's costume, and so is never sold the pack.
+    /// Whether the player owns the pack's costume. The pack is then no longer sold.
     bool isSoldOut() const;
-    /// Starts the 48 hours, unless they have started.
+    /// Starts the 48 hours, unless they are already running.
     void startCountdown();
     /// In seconds; below 0 when the time is over.
     int64_t getLeftTime() const;
 
     /// Delivers the pack, whether it is still on offer or not: it has been paid for. InAppPurchaseManager
-    /// starts the purchase and calls this. False when the save could not take it.
+    /// starts the purchase and calls this. False if that could not be stored.
     bool purchaseFinished();
 
     const std::string& getPriceStr() const { return priceText; }
     void setPriceStr(const std::string& text) { priceText = text; }
     float getPrice() const { return price; }
     void setPrice(float amount) { price = amount; }
-    /// Twice the price, written as the store writes it.
+    /// Twice the price, in the store's format.
     std::string getRegularPriceStr() const;
 
     // For the developers' tools

@@ -9,9 +9,9 @@
 namespace dov {
 namespace {
 
-int unredeemed = 0;  // of the payment that is running
+int unredeemed = 0;  // what is left of the running payment
 
-/// Lets a price be redeemed until the payment is over, however that ends.
+/// Lets a price be redeemed until the payment ends, even by an exception.
 class OpenPayment {
   public:
     explicit OpenPayment(int price) : outer(std::exchange(unredeemed, price)) {}

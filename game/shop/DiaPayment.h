@@ -5,13 +5,13 @@
 
 namespace dov {
 
-/// Spends dia for something: both `work` and the payment are done, or neither is. False when there are too
-/// few dia or the work returns false. `action` and `label` go to the reports.
+/// Runs `work` and takes the price in dia, in one transaction. Returns false, and changes nothing, if there
+/// are too few dia or `work` returns false. `action` and `label` are for analytics.
 bool payWithDia(int price, const std::string& action, const std::string& label,
                 const std::function<bool()>& work);
 
-/// For work that must never be done unpaid: uses up so many dia of the `payWithDia` that is running. False
-/// outside of one, and when less than that is left of its price.
+/// For work that must never be done unpaid: claims a part of the price of the running `payWithDia`. False if
+/// none is running, or if less than `price` is left of it.
 [[nodiscard]] bool redeemPaidDia(int price);
 
 }  // namespace dov

@@ -5,7 +5,7 @@ using namespace dov;
 
 ENTRY_POINT(PurchaseManager, purchaseCallback)(JNIEnv*, jclass, jboolean isPaid) {
     director().post([isPaid] {
-        // The game stood still behind the store's purchase screen.
+        // The game was paused behind the store's purchase screen.
         director().resume();
         director().startAnimation();
         InAppPurchaseManager::getInstance()->purchaseAnswered(isPaid != JNI_FALSE);
@@ -23,7 +23,7 @@ ENTRY_POINT(PurchaseManager, getPriceCallback)
     });
 }
 
-/// In spite of its name it stands for a price that could not be fetched.
+/// Despite its name, called when a price could not be fetched.
 ENTRY_POINT(PurchaseManager, purchaseFailedCallback)(JNIEnv*, jclass) {
     director().post([] { InAppPurchaseManager::getInstance()->failedUpdateCurrencyData(); });
 }

@@ -4,28 +4,28 @@
 
 #include "engine/event/Event.h"
 
-/// What the shop announces.
+/// Events of the shop.
 namespace dov::events {
 
-/// Something was bought: what shows prices and possessions draws itself anew.
+/// Something was bought, so views that show prices or possessions have to refresh.
 inline constinit Event<> shopAfterBuy{"NotifShopAfterBuy"};
-/// Ranks, goals or a new world have changed what is sold: an open page draws all its goods anew.
+/// The range of goods has changed, for example by a new rank, so an open page has to rebuild its cells.
 inline constinit Event<> shopRefresh{"NotifShopRefresh"};
 
 // The store: the pending purchase was delivered, or it failed or was cancelled.
 inline constinit Event<> buyItemComplete{"NotifBuyItemComplete"};
 inline constinit Event<> buyItemFailed{"NotifBuyItemFailed"};
-// The store has named all its prices, or not all of them.
+// The store has sent all its prices, or some could not be fetched.
 inline constinit Event<> didUpdateCurrencyData{"NotifDidupdateCurrencyData"};
 inline constinit Event<> didUpdateCurrencyDataFailed{"NotifDidupdateCurrencyDataFailed"};
 
-// The rows of the dia shop ask for a pack, counted from 1, or for the video.
+// A row of the dia shop was tapped: a pack, counted from 1, or the video.
 struct PurchaseStart {
     int idx = 0;
 };
 inline constinit Event<PurchaseStart> inAppPurchaseStart{"NotifInAppPurchaseStart"};
 inline constinit Event<> diaShopRewardVideoStart{"NotifDiaShopRewardVideoStart"};
-/// The dia shop has given dia, for money or for a video.
+/// The player has received dia in the dia shop, for money or for a video.
 inline constinit Event<> diaShopPopupDidPurchaseDia{"NotifDiaShopPopupDidPurchaseDia"};
 
 }  // namespace dov::events

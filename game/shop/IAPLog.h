@@ -4,17 +4,17 @@
 
 namespace dov {
 
-/// The purchases whose goods are in the save while the store has not yet been told. Without it, a game that
+/// Lists the purchases that are delivered but not yet consumed in the store. Without this list, a game that
 /// is killed between the two would deliver again when the store offers the purchase at the next start.
 ///
-/// The store names no order, only the product. So an entry is kept as briefly as possible: it must never be
-/// taken for a later payment.
+/// The store reports only the product, without an order id. So an entry is kept as briefly as possible, or it
+/// could be mistaken for a later payment.
 class IAPLog {
   public:
-    /// Inside the transaction that delivers: enters the product, and consumes it after the commit.
+    /// Call this inside the transaction that delivers. The product is consumed after the commit.
     static void noteDelivery(const std::string& productId);
     static bool isDelivered(const std::string& productId);
-    /// Tells the store, then removes the entry. False when the entry is still there.
+    /// Consumes the purchase in the store, then removes the entry. False if the entry is still there.
     static bool consume(const std::string& productId);
 };
 

@@ -4,24 +4,24 @@
 
 namespace dov {
 
-/// The way to the phone's store. Its answers arrive at the entry points of this folder, which hand them to
-/// InAppPurchaseManager.
+/// Calls to the phone's store. The store's callbacks arrive at the entry points of this folder, which pass
+/// them to InAppPurchaseManager.
 class InAppPurchaseBridge {
   public:
-    /// Notes a product for `getLocalePriceAll`, which the store answers once for each.
+    /// Registers a product for `getLocalePriceAll`. The store sends one callback for each.
     static void addProductId(const std::string& productId);
     static void getLocalePriceAll();
     static void getLocalePrice(const std::string& productId);
 
-    /// Opens the store's purchase screen. False when the store can't be reached; no answer follows then.
+    /// Opens the store's purchase screen. False when the store can't be reached; no callback follows then.
     static bool requestPurchasing(const std::string& productId);
-    /// True when the store holds no payment for the product that is still to be consumed. A store that
-    /// can't be asked this is taken at its word.
+    /// Whether the store has no unconsumed payment for the product. Also false when the Java side lacks this
+    /// method.
     static bool isUnpaid(const std::string& productId);
-    /// Tells the store that the goods have arrived. Until then it offers to restore them at every start.
-    /// False when the store can't be reached.
+    /// Consumes a delivered purchase. Until then the store offers to restore it at every start. False when
+    /// the store can't be reached.
     static bool requestConsuming(const std::string& productId);
-    /// This store reports what can be restored without being asked.
+    /// Does nothing: this store reports restorable purchases by itself.
     static void checkRestoreItem(const std::string&) {}
 
     static void trackPurchasing(const std::string& productId);

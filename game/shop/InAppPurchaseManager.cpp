@@ -99,8 +99,8 @@ void InAppPurchaseManager::checkDidFinishUpdateCurrency() {
     }
 }
 
-/// Consumes a purchase of this product that was delivered without the store being told. The store's reports
-/// don't tell two payments for one product apart, so the next can't be asked for while this returns false.
+/// Consumes an earlier purchase of this product that was delivered but not consumed. The store's callbacks
+/// don't distinguish two payments for one product, so no new purchase may start while this returns false.
 bool InAppPurchaseManager::settleLastPurchase(const std::string& productId) {
     if (!IAPLog::isDelivered(productId)) return true;
     deliveredIds.insert(productId);
@@ -128,8 +128,8 @@ void InAppPurchaseManager::checkRestoreItem() const {
 }
 
 void InAppPurchaseManager::purchaseAnswered(bool isPaid) {
-    // The answer names no product, so it may repeat that of an earlier purchase. The pending one then
-    // keeps waiting for its own.
+    // The callback names no product, so it may belong to an earlier purchase. The pending one then continues
+    // to wait.
     if (pendingId.empty() || (isPaid && InAppPurchaseBridge::isUnpaid(pendingId))) return;
     const std::string productId = std::exchange(pendingId, {});
     if (isPaid && purchaseFinished(productId, Origin::bought)) {
@@ -155,17 +155,17 @@ InAppPurchaseManager::Message InAppPurchaseManager::getDeliveryMessage(const std
 
 void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productId) {
     if (!isPendingFromAd || productId.empty() || productId != pendingId) {
-        log::warning("A purchase that no ad has asked for is left with the store: " + productId);
+        log::warning("Ignored a purchase that was not requested by an ad: " + productId);
         return;
     }
-    if (InAppPurchaseBridge::isUnpaid(productId)) return;  // the answer to an earlier ad, repeated
+    if (InAppPurchaseBridge::isUnpaid(productId)) return;  // a repeated callback for an earlier ad
     pendingId.clear();
     purchaseFinished(productId, Origin::bought);
 }
 
 void InAppPurchaseManager::restore(const std::string& productId) {
-    // The store may list a purchase whose own answer or consumption is still under way. If it really is
-    // another one, it comes again at the next start.
+    // The store may list a purchase whose callback or consumption is still pending. If it really is another
+    // one, the store offers it again at the next start.
     if (productId == pendingId || deliveredIds.contains(productId)) return;
     if (IAPLog::isDelivered(productId)) {
         settleLastPurchase(productId);
@@ -181,7 +181,7 @@ bool InAppPurchaseManager::purchaseFinished(const std::string& productId, Origin
     if (isDelivered) {
         deliveredIds.insert(productId);
     } else {
-        log::warning("A purchase could not be delivered and is left with the store: " + productId);
+        log::warning("Could not deliver a purchase, so it was not consumed: " + productId);
     }
     return isDelivered;
 }

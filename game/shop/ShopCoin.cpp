@@ -22,7 +22,7 @@ void ShopCoin::read(MasterColumns& columns) {
 }
 
 const ShopCoin::Pack& ShopCoin::getPack() const {
-    // Homes that the table doesn't know yet are served as the last one: nothing is ever sold for 0 dia.
+    // Homes beyond the end of the table use its last entry, so that nothing is ever sold for 0 dia.
     const auto home = static_cast<size_t>(UserData::getInstance()->getCurrentHomeId());
     return packs[std::min(home, packs.size() - 1)];
 }

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// Coins for dia. The farther the player has come in hunting, the more coins are in a pack.
+/// Packs of coins, sold for dia. The farther the player has come in hunting, the more coins a pack has.
 class ShopCoin final : public ShopContent {
   public:
     static constexpr const char* table = "shop_coin.json";

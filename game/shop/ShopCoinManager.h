@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// The packs of coins in the shop.
 class ShopCoinManager : public ShopFamily<ShopCoin> {
   public:
     static const ShopCoin* getShopRedcow(int id) { return find(id); }

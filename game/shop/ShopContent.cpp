@@ -11,7 +11,7 @@
 namespace dov {
 namespace {
 
-/// What the reports call a shelf; the later ones have no name there.
+/// The name of a shelf in analytics; empty for the later ones.
 const char* kindOf(ShopType type) {
     constexpr const char* kinds[] = {"",       "food",  "hunt_item", "trap_item", "cooking_item",
                                      "recipe", "redcow"};
@@ -33,14 +33,14 @@ bool ShopContent::isOnShelf() const {
 void ShopContent::leaveOut(const char* table) {
     isLeftOut = true;
     // No error: the goods may be held back for a later release.
-    log::warning(format("%s: id %d has nothing to sell and is left out", table, id));
+    log::warning(format("%s: skipped id %d, which refers to nothing that can be sold", table, id));
 }
 
 bool ShopContent::canBuy() const { return isPaidInDia() || UserData::getInstance()->getCoin() >= getPrice(); }
 
 bool ShopContent::purchase() const {
     return transaction([this] {
-        const int paid = getPrice();  // before a new level brings its own
+        const int paid = getPrice();  // read first, because a new level changes the price
         if (!isForSale() || !(isPaidInDia() ? redeemPaidDia(paid) : canBuy()) || !handOver()) return false;
         if (!isPaidInDia()) UserData::getInstance()->useCoin(paid);
         afterCommit([this, paid] {

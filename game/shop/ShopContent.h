@@ -6,7 +6,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// The shelves of the shop. What stands from redcows on costs dia, the rest coins.
+/// The shelves of the shop. Types from `ShopTypeRedcow` onwards are paid in dia, the earlier ones in coins.
 enum ShopType {
     ShopTypeNone,
     ShopTypeFood,
@@ -20,39 +20,38 @@ enum ShopType {
     ShopTypeCostume,
 };
 
-/// Something that the shop sells. It holds only what its table says; prices, levels and locks are read from
-/// the player's state at every call. So a pointer to it is never stale, and is valid as long as the game
+/// Something that the shop sells. The object stores only its table's values; prices, levels and locks are
+/// read from the player's state at every call. So a pointer stays valid and up to date as long as the game
 /// runs.
 class ShopContent {
   public:
     int getId() const { return id; }
-    /// The food, tool, costume … that is sold.
+    /// The id of the food, tool, costume … that is sold.
     int getContentId() const { return contentId; }
     ShopType getShopType() const { return type; }
     const std::string& getName() const { return name; }
     virtual int getPrice() const { return price; }
     bool isPaidInDia() const { return type >= ShopTypeRedcow; }
 
-    /// The rank of the player from which on it is sold.
+    /// The player rank from which it is sold.
     int getUnlockLevel() const { return unlockLevel; }
     virtual bool getIsLocked() const;
-    /// How far the player has got with goods that grow; -1 before they are bought.
+    /// The player's level of goods that have levels; -1 before they are bought.
     virtual int getLevel() const { return 0; }
-    /// There is no more of it to buy.
+    /// Whether there is nothing more to buy.
     virtual bool isMaxLevel() const { return false; }
-    /// Whether it stands in the shop at all.
     virtual bool isOnShelf() const;
 
-    /// Whether a tap offers it.
+    /// Whether a tap opens the offer.
     virtual bool isForSale() const { return isOnShelf() && !getIsLocked() && !isMaxLevel(); }
-    /// Whether there are enough coins. Dia are asked about when they are spent.
+    /// Whether there are enough coins. Always true for goods that cost dia.
     bool canBuy() const;
-    /// Takes the coins and hands over the goods, or does nothing and returns false. Goods for dia are
-    /// handed over only inside a `payWithDia` of their price. The shop's pages and the reports hear of it
-    /// from here.
+    /// Takes the coins and hands over the goods, or does nothing and returns false. Goods for dia are handed
+    /// over only inside a `payWithDia` of their price. Also sends events::shopAfterBuy and the analytics
+    /// event.
     bool purchase() const;
 
-    // The offer in words: a question, the caption of its yes, and what the purchase brings.
+    // The texts of the offer: a question, the caption of the buy button, and what the purchase brings.
     virtual std::string getTitle() const { return {}; }
     virtual std::string getOkButton() const { return {}; }
     virtual std::string getDescription() const { return {}; }
@@ -61,14 +60,14 @@ class ShopContent {
     std::string getIllustNameForDetail() const { return getPicture("l"); }
 
   protected:
-    /// The picture's name has places for its size and the id of what is sold.
+    /// `pictureName` is a format string for the size and the id of what is sold.
     explicit ShopContent(ShopType shelf, const char* pictureName = "") : type(shelf), picture(pictureName) {}
     ShopContent(const ShopContent&) = default;
     ~ShopContent() = default;
 
     virtual bool handOver() const = 0;
     virtual std::string getPicture(const char* size) const;
-    /// Takes a row that has nothing to sell off its shelf, with a line in the log.
+    /// Hides goods whose row refers to nothing that can be sold, and logs a warning.
     void leaveOut(const char* table);
 
     int id = 0;

@@ -16,9 +16,9 @@ class ShopCooking final : public ShopLevelContent {
     CookingItem* getCooking() const { return item; }
     int getLevel() const override;
     bool canGrow() const override;
-    /// Per cent of the cooking time that are saved one level higher; at the top, as many as now.
+    /// The percentage of cooking time saved at the next level, or at the current one if it is the highest.
     int getNextShorPer() const;
-    /// What comes after the last rank is never sold.
+    /// Cookware for ranks above the last one is never sold.
     bool isOnShelf() const override;
     std::string getTitle() const override;
     std::string getOkButton() const override;

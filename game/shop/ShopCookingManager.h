@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// The cookware in the shop.
 class ShopCookingManager : public ShopFamily<ShopCooking> {
   public:
     static const ShopCooking* getShopCooking(int id) { return find(id); }

@@ -6,16 +6,15 @@ namespace dov {
 
 class Costume;
 
-/// Costumes for chef and dog.
 class ShopCostume final : public ShopContent {
   public:
     static constexpr const char* table = "shop_costume.json";
 
     ShopCostume() : ShopContent(ShopTypeCostume) {}
     void read(MasterColumns& columns);
-    /// Null as long as the player's progress hasn't reached it; then it isn't sold either.
+    /// Null, and not sold, until the player's progress unlocks the costume.
     Costume* getCostume() const;
-    /// What it is good for, with a place for the number if it has one.
+    /// Describes the costume's bonus, with a placeholder for the number if there is one.
     std::string getDesc() const;
     bool isMaxLevel() const override;
     bool isOnShelf() const override { return getCostume() != nullptr; }

@@ -5,11 +5,10 @@
 
 namespace dov {
 
-/// The costumes in the shop.
 class ShopCostumeManager : public ShopFamily<ShopCostume> {
   public:
     static const ShopCostume* getShopCostume(int id) { return find(id); }
-    /// The offer of a costume.
+    /// Null when the shop doesn't show the costume.
     static const ShopCostume* getShopCostumeByContentId(int costumeId) {
         for (const ShopCostume* goods : getAllResources())
             if (goods->getContentId() == costumeId) return goods;

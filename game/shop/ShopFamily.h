@@ -10,7 +10,7 @@ namespace dov {
 template <class Goods>
 class ShopFamily {
   public:
-    /// Those that are sold at present, locked ones included.
+    /// The goods that the shop shows at present, including locked ones.
     static std::vector<const Goods*> getAllResources() {
         std::vector<const Goods*> found;
         for (const Goods& goods : masterTable<Goods>(Goods::table))

@@ -6,7 +6,7 @@ namespace dov {
 
 class Foods;
 
-/// Ingredients, ten at a time, for whoever doesn't want to wait for the visitors who bring them.
+/// Ingredients, sold in packs of ten.
 class ShopFood final : public ShopContent {
   public:
     static constexpr const char* table = "shop_foods.json";

@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// The ingredients in the shop.
 class ShopFoodManager : public ShopFamily<ShopFood> {
   public:
     static const ShopFood* getShopFood(int id) { return find(id); }

@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// The hunt items in the shop.
 class ShopHuntManager : public ShopFamily<ShopHunt> {
   public:
     static const ShopHunt* getShopHunt(int id) { return find(id); }

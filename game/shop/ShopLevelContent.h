@@ -6,15 +6,15 @@
 
 namespace dov {
 
-/// Goods that grow: with each purchase the player has them a level higher, for a new price.
+/// Goods with levels: each purchase raises the player's level by one, and each level has its own price.
 class ShopLevelContent : public ShopContent {
   public:
     int getPrice() const override { return getPrice(getLevel()); }
-    /// To get beyond a level; -1 is before the first purchase.
+    /// The price to get beyond a level; -1 stands for the first purchase.
     int getPrice(int level) const;
-    /// A late restaurant goal raises the limit.
+    /// The highest level is 5 until a restaurant goal raises the limit.
     bool isMaxLevel() const override;
-    /// What the player has just got to know doesn't grow before a restaurant goal allows it.
+    /// The step from level 0 to 1 also needs a restaurant goal, see canGrow.
     bool isForSale() const override;
     /// Whether that goal is reached.
     virtual bool canGrow() const = 0;

@@ -7,40 +7,38 @@
 
 namespace dov {
 
-/// The whole shop: its shelves, which of them are open, and the marks of those with something new.
+/// The whole shop: its shelves, which of them are unlocked, and the marks of those with new goods.
 class ShopManager : public Instance<ShopManager> {
   public:
-    /// What becomes available first stands first.
+    /// Sorted by the rank that unlocks the goods.
     static std::vector<const ShopContent*> getShopContentsByType(ShopType type);
-    /// A shelf is locked until the restaurant has its goal for it, or until the player's rank is high enough
-    /// for the first of its goods.
+    /// A shelf is locked until a restaurant goal unlocks it, or until the first of its goods is unlocked.
     static bool isLocked(ShopType type);
 
-    /// The shelves that the player is shown in the shop for coins, or in the special one for dia, from the
-    /// top.
+    /// The visible shelves of the shop for coins, or of the special one for dia, from top to bottom.
     static std::vector<ShopType> getShelves(bool isSpecial);
 
     // The shelf that the player is looking at.
     void setShopType(ShopType type) { selected = type; }
     std::vector<const ShopContent*> getAllResources() const { return getShopContentsByType(selected); }
-    /// Null when it isn't there.
+    /// Null when the selected shelf doesn't have it.
     const ShopContent* getShopContent(int id) const;
 
-    // The mark of a shelf with new goods, until the player has looked. Shelves for dia have none, except that
-    // with the costumes.
+    // A shelf with new goods is marked until the player opens it. Of the shelves for dia, only the costumes
+    // have a mark.
     static bool hasNewItem(ShopType type);
     static void setNewItemFlag(ShopType type, bool isNew);
 
-    /// The same for the way to the special shop: it was never taken, or costumes have come since.
+    /// The mark of the special shop: the player was never there, or there are new costumes.
     static bool isSpecialShopNew();
     static void markSpecialShopSeen();
 
-    /// The three redcows for the first visit to the special shop. False when they were given before.
+    /// Gives the three redcows for the first visit to the special shop. False if they were given before.
     static bool giveRedcowBonus();
-    /// The dia for a video in the dia shop, which then offers none for a while.
+    /// Pays the dia for a video in the dia shop and starts the pause before the next one.
     static bool giveVideoReward();
 
-    /// Goods are always up to date; this drops the selection and tells an open page that they have changed.
+    /// Resets the selected shelf and sends events::shopRefresh. The goods themselves are always up to date.
     static void refresh();
 
   private:

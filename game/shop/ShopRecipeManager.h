@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// The recipes in the shop.
 class ShopRecipeManager : public ShopFamily<ShopRecipe> {
   public:
     static const ShopRecipe* getShopHunt(int id) { return find(id); }

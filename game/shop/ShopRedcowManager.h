@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// The packs of redcows in the shop.
 class ShopRedcowManager : public ShopFamily<ShopRedcow> {
   public:
     static const ShopRedcow* getShopRedcow(int id) { return find(id); }

@@ -4,14 +4,14 @@
 
 namespace dov {
 
-/// Ever better places to rest, bought one after the other. Hunt points come back sooner there.
+/// Places to rest, bought one after the other. Each one makes hunt points recover faster.
 class ShopRest final : public ShopContent {
   public:
     static constexpr const char* table = "shop_rest.json";
 
     ShopRest() : ShopContent(ShopTypeRest, "images/illust_shop_%s_sleep_%d.png") {}
     void read(MasterColumns& columns);
-    /// Minutes that a hunt point comes sooner, those of earlier places included.
+    /// By how many minutes a hunt point recovers faster, including the earlier places.
     int getNum() const { return num; }
     std::string getDesc() const;
     bool getIsLocked() const override;

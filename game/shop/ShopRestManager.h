@@ -5,10 +5,9 @@
 
 namespace dov {
 
-/// The places to rest in the shop.
 class ShopRestManager : public ShopFamily<ShopRest> {
   public:
-    /// By the level that the player reaches with it; null at level 0.
+    /// `id` is the level that the player reaches with the purchase; null for 0.
     static const ShopRest* getShopRest(int id) { return find(id); }
 };
 

@@ -10,7 +10,7 @@ class HuntTool;
 class ShopTool : public ShopLevelContent {
   public:
     const HuntTool& getTool() const { return *tool; }
-    /// The animal that it is mainly for.
+    /// The animal that the tool mainly catches.
     const std::string& getTargetName() const;
     int getLevel() const override;
 

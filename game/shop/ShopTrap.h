@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// Traps.
 class ShopTrap final : public ShopTool {
   public:
     static constexpr const char* table = "shop_traps.json";

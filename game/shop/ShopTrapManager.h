@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// The traps in the shop.
 class ShopTrapManager : public ShopFamily<ShopTrap> {
   public:
     static const ShopTrap* getShopTraps(int id) { return find(id); }

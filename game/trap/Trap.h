@@ -8,10 +8,10 @@
 
 namespace dov {
 
-/// In place of an animal: the snake that had swallowed dia.
+/// The target id of the snake that has swallowed dia.
 inline constexpr int TrapRareTargetId = 9999;
 
-/// A trap: the animals that walk into it, and how often.
+/// A trap, with the animals that it can catch and how often.
 class Trap final : public HuntTool {
   public:
     struct Target {
@@ -25,20 +25,20 @@ class Trap final : public HuntTool {
     /// The most frequent ones first.
     const std::vector<Target>& getTargets() const { return targets; }
     const Target& getMainTarget() const { return targets.front(); }
-    /// The chance of a catch in per cent, as the player is told: that of its main target, with the level's
+    /// The chance of a catch in percent, as shown to the player: that of its main target, with the level's
     /// bonus.
     int getOdds() const;
     int getRareFreq() const { return rareFreq; }
-    /// What the snake had swallowed.
+    /// The dia that the snake has swallowed.
     int getDiaNum() const { return diaNum; }
-    /// What the player finds in it when nothing was caught.
+    /// The vegetables that the player finds when nothing was caught.
     const Foods::Stuff& getVegetableData() const { return vegetable; }
     /// The three most frequent animals, as far as the player knows them.
     std::vector<std::string> getTargetNames() const;
 
-    /// Who walks into it next.
+    /// Draws the target of the next catch.
     int getRandomTargetId() const;
-    /// Whether the player's rank is high enough for it.
+    /// Whether the player's rank is high enough to buy the trap.
     bool canBuy() const;
 
   private:

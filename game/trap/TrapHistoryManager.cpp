@@ -12,7 +12,7 @@ struct Words {
     const char* key;
     const char* text;
 };
-/// By the type of the result.
+/// Indexed by RESULT_TYPE.
 constexpr Words words[] = {
     {"trap_history_manager_log_failed", "獲物がいた気配はあるが%sは作動しなかった・・・"},
     {"trap_history_manager_log_success", "%sで%s%skgをゲット！"},

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// A check hour of the past, in words.
+/// The result of a past check hour, as text.
 struct TrapHistory {
     std::string time;
     std::string result;
@@ -14,7 +14,7 @@ struct TrapHistory {
     int trapId = 0;
 };
 
-/// What the player found in the traps, for each check hour: the last sixteen.
+/// The history of the traps: what the player found, for each of the last sixteen check hours.
 class TrapHistoryManager {
   public:
     enum RESULT_TYPE {
@@ -27,7 +27,7 @@ class TrapHistoryManager {
     /// The latest first.
     static std::vector<TrapHistory> getAllResources();
     static bool isEmpty();
-    /// How many of these hours tell of a catch in that trap.
+    /// How many of these hours had a catch in the given trap.
     static int getSuccessCount(int trapId);
 
     static bool saveFailedLog(const std::string& trapName, int64_t time, int trapId) {

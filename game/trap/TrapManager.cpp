@@ -26,12 +26,12 @@ using History = TrapHistoryManager;
 
 TrapResultData& pending() { return *TrapResultData::getInstance(); }
 
-/// How many check hours have passed since the trap was set or looked after.
+/// How many check hours have passed since the trap was set or last checked.
 int passedHours() { return TimeUtil::calcPastTryCount(pending().getLastCheckTime(), gameTime()); }
 
-/// The player is reminded two check hours after the catch.
+/// Also schedules a notification for two check hours after the catch.
 void storeResult(int targetId, int tries, const TrapTarget::Catch& result) {
-    constexpr int patience = 2;
+    constexpr int checksToReminder = 2;
     TrapResultData& data = pending();
     data.setTryCount(tries);
     data.setResultWeight(result.weight);
@@ -39,12 +39,12 @@ void storeResult(int targetId, int tries, const TrapTarget::Catch& result) {
     data.setLastCheckTime(gameTime());
     data.setTargetId(targetId);
     data.setIsBigTarget(0);
-    afterCommit([time = TimeUtil::calcNotificationTime(tries + patience, gameTime())] {
+    afterCommit([time = TimeUtil::calcNotificationTime(tries + checksToReminder, gameTime())] {
         LocalNotificationManager::setTrapNotification(time);
     });
 }
 
-/// Whatever walked into it, dia or food.
+/// Pays the catch: dia for the snake, food for an animal.
 void payResult(Trap& trap, int64_t time) {
     const TrapResultData& data = pending();
     const int target = data.getTargetId();
@@ -83,7 +83,8 @@ void collectVegetables(const Trap& trap) {
     const int passed = passedHours();
     for (int hour = 1; hour <= passed; ++hour)
         History::saveFailedLog(trap.getName(), TimeUtil::calcTrapTime(hour, last), trap.getId());
-    // The very first look needs no waiting. It must leave its trace, or it would always be the first.
+    // The very first check needs no waiting. It must be logged, or the next one would also count as the
+    // first.
     if (passed == 0) History::saveFailedLog(trap.getName(), gameTime(), trap.getId());
     pending().changeTryCountBy(-passed);
     pending().setLastCheckTime(gameTime());
@@ -135,7 +136,8 @@ bool TrapManager::installTrapForDebug(int id) {
 
 bool TrapManager::installTrapForFirst() {
     return transaction([] {
-        // What initData installed is gone when the transaction that first asked for this manager was undone.
+        // The trap that initData installed is lost if the transaction that created this manager was rolled
+        // back.
         if (getCurrentTrapId() == 0) UserData::getInstance()->setCurrentTrapId(firstTrap);
         const TrapTarget* target = TrapTarget::getTrapTarget(firstTarget);
         if (target) storeResult(firstTarget, 0, target->calcTargetData());
@@ -192,7 +194,7 @@ bool TrapManager::migrateTrapSuccessCount() {
             SQLiteBase::write("update traps set hunt_count=? where type_id=?",
                               TrapHistoryManager::getSuccessCount(id), id);
     });
-    save::invalidateCaches();  // the records keep copies of their counts
+    save::invalidateCaches();  // the traps cache their counts
     return isStored;
 }
 

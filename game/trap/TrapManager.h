@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// The traps, and the one that is installed. It works while the player is away; four hours of the day are
-/// there to look after it. What it hands out stays valid as long as the game runs.
+/// All traps, and the installed one, which works while the player is away. The player can check it four times
+/// a day. Returned pointers never expire.
 class TrapManager : public Instance<TrapManager> {
   public:
     void initData();
@@ -18,33 +18,32 @@ class TrapManager : public Instance<TrapManager> {
     std::vector<Trap*> getAllResources() { return traps.all(); }
     /// Null when there is none.
     Trap* getTrap(int id) { return traps.find(id); }
-    /// Those bought since the game was started stand last, in the order of their purchase.
+    /// Traps bought since the start of the game come last, in the order of their purchase.
     std::vector<int> getAllOwnTrapIds();
-    /// How many the player owns.
     static int getUnlockedCount();
-    /// Buys a trap or raises its level. The price is the shop's matter.
+    /// Buys a trap or raises its level. The shop takes the payment.
     bool buyOrLevelupTrap(int id);
 
     Trap* getCurrentTrap() { return getTrap(getCurrentTrapId()); }
     static int getCurrentTrapId();
-    /// Sets a trap, in place of the one that is there. False when the player doesn't own it.
+    /// Installs a trap in place of the current one. False when the player doesn't own it.
     bool installTrap(int id);
-    /// The snake walks into this one.
+    /// Installs a trap that will catch the snake.
     bool installTrapForDebug(int id);
-    /// With the goal that opens the traps: in the first one there is something already.
+    /// Called for the goal that unlocks the traps. The first trap already has a catch.
     bool installTrapForFirst();
 
-    /// Whether there is anything to look after: a check hour has passed, or nobody ever looked.
+    /// Whether the trap can be checked: a check hour has passed, or the player has never checked it.
     static bool didPassedTrapTerm();
     /// The next check hour: "08:00".
     static std::string getNextTrapTimeStr();
-    /// Whether the player will find a catch. TrapResultData knows which.
+    /// Whether a check finds a catch, which is stored in TrapResultData.
     static bool checkTrapResult();
-    /// Looks after the trap, which also counts for an achievement. With a catch it is paid and the trap set
-    /// anew; without, the player finds vegetables. False when there is nothing to look after.
+    /// Checks the trap, which also counts for an achievement. A catch is paid and the trap set again;
+    /// otherwise the player gets vegetables. False if the trap can't be checked yet.
     bool saveTrapResult();
 
-    /// Older saves didn't count the catches of each trap.
+    /// Adds the number of catches of each trap, which older saves don't have.
     static bool migrateTrapSuccessCount();
 
   private:

@@ -5,20 +5,20 @@
 
 namespace dov {
 
-/// What the installed trap will bring. It is rolled when the trap is set, and told when the player comes to
-/// look.
+/// The next result of the installed trap. It is drawn when the trap is set, and shown when the player checks
+/// the trap.
 class TrapResultData : public Instance<TrapResultData>, public SQLiteBase {
   public:
     static constexpr int nothingPending = -1;
 
     TrapResultData() : SQLiteBase("trap_result") {}
 
-    /// The check hours are counted from here.
+    /// The check hours are counted from this time.
     SAVED_TIME(LastCheckTime, "last_check_time")
-    /// At which of them the result is due; 0 is at once.
+    /// The number of the check hour at which the result is due; 0 is at once.
     SAVED_VALUE(TryCount, "try_count", 0, nothingPending, most)
     SAVED_VALUE(ResultWeight, "result_weight", 0, 0, most)
-    /// Of the animal's food, or of the dia.
+    /// The number of pieces of food, or of dia.
     SAVED_VALUE(ResultFoodNumWOBonus, "result_food", 0, 0, most)
     SAVED_VALUE(TargetId, "target_id", 0, 0, most)
     SAVED_VALUE(IsBigTarget, "is_big_target", 0, 0, 1)

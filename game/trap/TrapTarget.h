@@ -12,9 +12,9 @@ class TrapTarget {
     /// Null when the animal never walks into a trap.
     static const TrapTarget* getTrapTarget(int id);
 
-    /// Per cent.
+    /// In percent.
     int getSuccessProbability() const { return successProbability; }
-    /// Whether it is caught this time, with so many per cent more from the trap's level.
+    /// Draws whether the animal is caught. `bonus` is the additional percentage from the trap's level.
     bool calcSuccess(int bonus) const;
 
     struct Catch {

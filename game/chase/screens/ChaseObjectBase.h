@@ -2,13 +2,13 @@
 
 namespace dov {
 
-/// What everything on the field of a chase has: its cell and its kind. The cell decides the game; the picture
-/// follows it.
+/// Base of everything on the field of a chase: its cell and its type. The rules use only the cell, not the
+/// picture's position.
 class ChaseObjectBase {
   public:
     struct PositionInGrid {
         int x = 0;  // the lane
-        int y = 0;  // the row, from the start on
+        int y = 0;  // the row, counted from the start
         bool operator==(const PositionInGrid&) const = default;
     };
     enum class TYPE { none, runner, rock, food, hole, dia, empty };

@@ -74,7 +74,7 @@ void ChaseRun::moveTarget() {
 }
 
 void ChaseRun::proceedGame() {
-    // Every field sends this event, also that of the run before while the scenes change.
+    // During a transition, the event can also come from the previous run's field.
     const GAME_STATE state = field->getState();
     if (state == GAME_STATE::notStarted || state == GAME_STATE::finished) return;
     if (state == GAME_STATE::ready && !race.isCaught()) race.step();

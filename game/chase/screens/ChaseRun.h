@@ -12,9 +12,8 @@ class ChaseStageLayer;
 class HuntGameChaseHeader;
 class HuntGameChaseTimer;
 
-/// One chase from the countdown to the catch or the end of its time, as a hunt and a hunter exam have it: the
-/// field with the fleeing target on it, the distance bar and the clock. It ends once; what follows is its
-/// scene's business.
+/// One chase of a hunt or a hunter exam, from the countdown to the catch or the end of the time: the field
+/// with the fleeing target, the distance bar and the clock. The scene's callbacks decide what follows.
 class ChaseRun final : public Made<ChaseRun, Layer> {
   public:
     struct Setup {
@@ -27,13 +26,13 @@ class ChaseRun final : public Made<ChaseRun, Layer> {
 
     std::function<void()> onCaught;
     std::function<void()> onTimeOver;
-    /// After every landing, also the one that catches.
+    /// Called after every step, including the one that catches the target.
     std::function<void()> onStep;
 
     void startGame();
-    /// Ends it without a call.
+    /// Ends the chase without a callback.
     void stop();
-    /// The target gets away, from the field and from the bar.
+    /// Shows how the target escapes, on the field and on the bar.
     void showEscape();
 
     ChaseStageLayer& getField() const { return *field; }

@@ -15,10 +15,10 @@ constexpr int roadTileCount = 5;
 constexpr int treesPerRow = 10;
 constexpr float treeSpacing = 180;
 
-/// The way along the road that is this wide.
+/// The offset along the slanted road for a horizontal distance.
 constexpr Vec2 uphill(float width) { return {width, width / 2}; }
 
-/// Slides a piece, and sends it ahead by `round` once it has passed `edge`.
+/// Moves a piece, and puts it ahead by `round` once it has passed `edge`.
 Act slideAndWrap(Node* piece, float seconds, Vec2 distance, float edge, float round) {
     return sequence(moveBy(seconds, distance), call([=] {
                         if (piece->position().x <= edge)
@@ -64,7 +64,7 @@ void ChaseScenery::scroll(float seconds, Vec2 distance) {
     }
 }
 
-/// What stands lower on the screen is nearer.
+/// Trees lower on the screen are nearer.
 void ChaseScenery::setTreeZIntex() {
     const float height = director().visibleSize().height;
     for (Node* const tree : trees)

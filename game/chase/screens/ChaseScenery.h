@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The land that a chase runs through: ground, road and trees. It has only as many of them as fill the
-/// screen; what has slid out at the lower left comes in again at the upper right.
+/// The scenery of a chase: ground, road and trees. There are only enough pieces to fill the screen: a piece
+/// that has left at the lower left is reused at the upper right.
 class ChaseScenery {
   public:
     /// The file of one of a stage type's pictures: "road", "stone" and so on.
@@ -16,7 +16,7 @@ class ChaseScenery {
 
     /// Puts ground and road behind everything on the field, and the trees on their own layer.
     void build(Node& field, Node& treeLayer, int stageType);
-    /// Slides it by one step of the dog.
+    /// Moves the scenery by one step of the dog.
     void scroll(float seconds, Vec2 distance);
 
   private:

@@ -24,7 +24,7 @@ using TYPE = ChaseObjectBase::TYPE;
 
 constexpr Vec2 rowStep{140, 70};
 constexpr Vec2 laneStep{110, -80};
-/// Where the first cell lies, from the middle of the screen.
+/// The position of the first cell, from the middle of the screen.
 constexpr Vec2 firstCell(int lanes) {
     return lanes == 4 ? Vec2{-220, 50} : lanes == 3 ? Vec2{-235, -25} : Vec2{-250, -100};
 }
@@ -184,7 +184,8 @@ void ChaseStageLayer::addFooter() {
                                [this, direction](MenuItem&) { move(direction); });
         if (!button) return;
         button->setPosition(at);
-        // A menu follows one finger. With one for each button, a thumb may land before the other has lifted.
+        // A menu follows one finger. Each button has its own, so that one thumb can tap before the other has
+        // lifted.
         const ref<MenuTouchDown> menu = MenuTouchDown::create();
         menu->setPosition(0, 0);
         menu->add(button);
@@ -222,7 +223,7 @@ void ChaseStageLayer::move(MoveDir direction) {
 void ChaseStageLayer::movePairChara(PositionInGrid cell) {
     if (!charaPair) return;
     charaPair->setPositionInGrid(cell);
-    charaPair->stopAllActions();  // two steps may arrive at once, and moves add up
+    charaPair->stopAllActions();  // two steps may arrive at once, and their moves would add up
     charaPair->run(moveTo(stepTime, pointOf(cell)));
 }
 
@@ -307,7 +308,7 @@ void ChaseStageLayer::showCollisionAnimation(TYPE type) {
         breakRock();
     }
     chara->showBreakRockNotif();
-    // Not at once: the scene has to find the dog stunned, for this step gains it nothing.
+    // Recovers a moment later: the scene must still see the dog as stunned, because this step gains nothing.
     recoverAfter(0, !isHole);
 }
 
@@ -343,7 +344,7 @@ void ChaseStageLayer::getItem(ChaseObject& item) {
         ->run(sequence(jumpTo(0.75f, director().visibleOrigin(), 400, 1), removeSelf()));
 }
 
-// The hint for those who don't tap
+// The hint for a player who doesn't tap
 
 void ChaseStageLayer::refreshTapTutorialTimer() {
     if (Node* const hint = childByName(hintName)) hint->removeFromParent();

@@ -15,12 +15,11 @@ class ChaseObject;
 class DogGame;
 class Stage;
 
-/// The field of every chase: a slanted road of lanes on which each tap takes the dog one row ahead and one
-/// lane aside, while the world slides back under it. Rocks and holes stun the dog, food and dia are picked
-/// up.
+/// The field of every chase: a slanted road of lanes on which each tap moves the dog one row ahead and one
+/// lane to the side, while the field scrolls back. Rocks and holes stun the dog, food and dia are picked up.
 ///
-/// It keeps no score. Its scene sets it `ready` and later `finished`, and hears events::huntGameProceed after
-/// each landing, events::pickupItem and events::pickupDia.
+/// The layer keeps no score. Its scene sets the state to `ready` and later to `finished`, and listens for
+/// events::huntGameProceed after each step, events::pickupItem and events::pickupDia.
 class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
   public:
     using PositionInGrid = ChaseObjectBase::PositionInGrid;
@@ -28,7 +27,8 @@ class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
     enum class MoveDir { left, right };
     enum class CharaState { wait, run, crash, drop, hold };
 
-    /// The stage type chooses the pictures. Each food cell carries one of the foods, or nothing without any.
+    /// `stageType` selects the pictures. Each food cell gets a random food of `foodIds`, and is empty if
+    /// there is none.
     bool init(const Stage& stage, int stageType, HuntEventManager::HuntMemberType member,
               const std::vector<int>& foodIds);
 
@@ -36,17 +36,17 @@ class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
     void setState(GAME_STATE next);
     int getLineNum() const { return lineNum; }
     DogGame* getChara() const { return chara; }
-    /// Null unless two hunt together.
+    /// The partner's dog; null outside a pair hunt.
     ChaseObject* getCharaPair() const { return charaPair; }
-    /// What lies on the dog's cell; null when the stage has no such cell.
+    /// The object on the dog's cell; null when the stage has no such cell.
     ChaseObject* getCollidedObject() const { return collidedObject; }
 
-    /// The point of a cell, for what `addObject` has put on the field.
+    /// The position of a cell, for nodes that were added with `addObject`.
     Vec2 convertPositionFromGrid(float lane, float row) const;
-    /// Puts something that slides back with the field on it, in front of the rocks and behind the dog.
+    /// Adds a node that scrolls with the field, in front of the rocks and behind the dog.
     void addObject(const ref<Node>& node, float lane, float row);
 
-    /// One step, if the dog is ready for it.
+    /// Makes one step if the dog is ready.
     void move(MoveDir direction);
     void movePairChara(PositionInGrid cell);
 
@@ -80,15 +80,15 @@ class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
     int lineNum = 0;
     Vec2 gridOrigin;
     ChaseScenery scenery;
-    Layer* cellLayer = nullptr;    // the lines of the grid, put back after each step
-    Layer* objectLayer = nullptr;  // all that has a cell; it slides back for good
+    Layer* cellLayer = nullptr;    // the lines of the grid, reset after each step
+    Layer* objectLayer = nullptr;  // everything that has a cell; never reset
     std::multimap<int, ChaseObject*> objectsByRow;
     Node* leftAssist = nullptr;
     Node* rightAssist = nullptr;
     DogGame* chara = nullptr;
     ChaseObject* charaPair = nullptr;
     ChaseObject* collidedObject = nullptr;
-    // What is left of the dog's powers.
+    // The dog's powers that are left in this chase.
     int rockBreaksLeft = 0;
     int holeJumpsLeft = 0;
     float stunFactor = 1;

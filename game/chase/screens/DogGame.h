@@ -5,11 +5,11 @@
 
 namespace dov {
 
-/// The dog that runs the chase, in the costume that it wears now.
+/// The dog that runs the chase, in its current costume.
 class DogGame final : public Made<DogGame, SACBase>, public ChaseObjectBase {
   public:
     bool init();
-    /// Shows that one of its powers got it past an obstacle.
+    /// Shows that one of the dog's powers got it past an obstacle.
     void showBreakRockNotif();
 };
 

@@ -6,11 +6,11 @@
 
 namespace dov {
 
-/// How every lost chase and failed exam ends: the music stops, the screen dims and the word for it drops in.
-/// It takes no touches; the scene switches its buttons off.
+/// The end of every lost chase and failed exam: the music stops, the screen dims and a title drops in. The
+/// layer doesn't block touches, so the scene has to disable its buttons.
 class FailureTitle final : public Made<FailureTitle, ColorLayer> {
   public:
-    /// Puts it on a scene, below the scene's popups. `shown` follows two seconds later.
+    /// Adds the title to a scene, below its popups, and calls `shown` after two seconds.
     static void dropOn(Node& scene, std::function<void()> shown);
 };
 

@@ -33,7 +33,7 @@ bool HuntGameBaseScene::init(int place, HuntEventManager::HuntEventType outcome,
 
 void HuntGameBaseScene::onEnterTransitionDidFinish() {
     BaseScene::onEnterTransitionDidFinish();
-    if (std::exchange(isPrepared, true)) return;  // back from a scene that lay over this one
+    if (std::exchange(isPrepared, true)) return;  // returning from a scene that covered this one
     routes::preloadHome();
     prepareGame();
 }
@@ -57,7 +57,7 @@ bool HuntGameBaseScene::showResult() {
 
 void HuntGameBaseScene::showSuccessEvent() {
     if (!showResult()) return;
-    // A guest may be taken to a place that is not yet open to them, and gets what their own best one gives.
+    // The host's place may still be locked for the guest, who then gets the reward of their own last place.
     const bool isGuest = memberType == HuntEventManager::pairGuest;
     const int place = isGuest ? std::min(mapId, MapManager::getInstance()->getMaxMapId()) : mapId;
     const ref<HuntRewardData> reward =

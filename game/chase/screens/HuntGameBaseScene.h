@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The base of a game that decides a careful hunt. It knows which hunt that is, and ends it: it has the catch
-/// and what was picked up paid, once, shows that and leads home.
+/// Base of the minigames that decide a slow hunt. At the end, the scene pays the catch and the picked-up
+/// items, once, shows them and returns to the home.
 class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
   public:
     bool init(int place, HuntEventManager::HuntEventType outcome, HuntEventManager::HuntMemberType member);
@@ -17,14 +17,14 @@ class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
   protected:
     enum class GameState { setUp, playing, waitingForPartner, resultShown };
 
-    /// The scene has entered; games that have something to explain first override this.
+    /// Called when the scene has entered. Games that explain something first override this.
     virtual void prepareGame() { startGame(); }
     virtual void startGame() { gameState = GameState::playing; }
 
-    // The endings. The first that pays counts.
+    // The endings. Only the first one counts.
     /// In a pair hunt the result waits for the partner's answer.
     void successSelf();
-    /// The partner has caught it for both.
+    /// The partner has caught the animal for both players.
     void successPair();
     void failed();
     void showSuccessEvent();
@@ -44,7 +44,7 @@ class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
     HuntEventManager::PickedItems picked;
 
   private:
-    /// False when the hunt has had its result already.
+    /// False when the hunt already has a result.
     bool showResult();
     void showPickedItems();
     void moveToHome();

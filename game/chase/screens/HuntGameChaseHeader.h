@@ -7,10 +7,9 @@ namespace dov {
 /// The bar above a chase that shows how near the dog has come to its target.
 class HuntGameChaseHeader final : public Made<HuntGameChaseHeader, Layer> {
   public:
-    /// At the greatest distance the dog stands at the bar's left end.
+    /// At `greatestDistance`, the dog is at the bar's left end.
     bool init(int targetId, int greatestDistance);
     void move(int distance);
-    /// The target leaves the screen.
     void runaway();
 
   private:

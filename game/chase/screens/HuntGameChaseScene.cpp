@@ -116,7 +116,7 @@ void HuntGameChaseScene::retry(bool mayRetryAgain) {
     circleTo(next, 2.5f);
 }
 
-// A pair hunt. What arrives comes from another player's phone, so nothing is believed that can't be true.
+// Pair hunts. Messages come from another player's phone, so those that can't be true are ignored.
 
 void HuntGameChaseScene::sendPositionInGridToPair() {
     sendMessage("move", cellAsText(chase->getField().getChara()->getPositionInGrid()));
@@ -140,7 +140,7 @@ void HuntGameChaseScene::receiveMessage(const std::string& key, const std::strin
     } else if (key == "success") {
         partnerDidSucceed();
     } else if (key == "success_conf_host" && hasCaught && memberType == HuntEventManager::pairGuest) {
-        isWonBySelf = false;  // both have caught it, and then it is the host's catch
+        isWonBySelf = false;  // if both players catch the animal, it is the host's catch
         successPair();
     } else if (key == "success_received" && hasCaught) {
         showSuccessEvent();
@@ -152,7 +152,7 @@ void HuntGameChaseScene::receiveMessage(const std::string& key, const std::strin
     }
 }
 
-/// Only to a cell of the next row.
+/// Accepts only a cell of the next row.
 void HuntGameChaseScene::movePairChara(const std::string& cell) {
     ChaseStageLayer& field = chase->getField();
     const int nextRow = field.getCharaPair()->getPositionInGrid().y + 1;
@@ -161,7 +161,7 @@ void HuntGameChaseScene::movePairChara(const std::string& cell) {
 }
 
 void HuntGameChaseScene::partnerDidSucceed() {
-    // The step that catches is reported after the catch.
+    // The message about the partner's last step arrives after that about the catch.
     const int steps = chase->getField().getCharaPair()->getPositionInGrid().y + 1;
     if (isLost || steps * ChaseRace::gainPerStep < stage->getDistancePairhunt()) return;
     partnerState = PairState::finished;

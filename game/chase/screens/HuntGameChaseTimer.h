@@ -6,10 +6,10 @@ namespace dov {
 
 class Label;
 
-/// The badge with the seconds that are left of a chase. It warns of each of the last five.
+/// The badge with the remaining seconds of a chase. The last five are marked by colour and sound.
 class HuntGameChaseTimer final : public Made<HuntGameChaseTimer, Sprite> {
   public:
-    /// It stands in its corner of the screen already.
+    /// Also sets the badge's position.
     bool init(int seconds);
     void updateTime(int seconds);
 

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The time of a chase is over: one more try, for dia or for a video? When it answers yes, that is paid.
+/// Asks whether to retry a lost chase for dia or a video. The payment is made before the callback.
 class HuntGameRetryPopup final : public Made<HuntGameRetryPopup, YesNoPopup> {
   public:
     bool init();

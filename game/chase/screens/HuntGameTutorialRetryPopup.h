@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// In the opening tutorial a lost chase is tried again for nothing. Its button and the back key both close
-/// it, and the callback of `show` begins the next try.
+/// Shown in the opening tutorial, where retrying a lost chase is free. The button and the back key both close
+/// the popup, and the callback of `show` starts the next try.
 class HuntGameTutorialRetryPopup final : public Made<HuntGameTutorialRetryPopup, PopupBaseLayer> {
   public:
     bool init();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The rock that takes the place of one that the dog smashes. Its section "break" is the smashing.
+/// Replaces a rock that the dog smashes. The section "break" shows how it breaks.
 class RockBreaking final : public Made<RockBreaking, SACBase> {
   public:
     bool init() {

@@ -10,7 +10,7 @@ class DogPower;
 class DogPowerupBuyPopup final : public Made<DogPowerupBuyPopup, PopupBaseLayer> {
   public:
     bool init(DogPower& offered);
-    /// Tells how many dia the level takes and offers the dia shop.
+    /// Shows how many dia the level costs and offers the dia shop.
     void showDiaShowtagePopup();
 
   private:

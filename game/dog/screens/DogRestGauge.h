@@ -9,16 +9,16 @@ class Label;
 class Sprite;
 
 /// The gauge under the sleeping dog: how much of its rest is over and, while it is rubbed, the seconds that
-/// are left. It hangs from its position.
+/// are left. Its position is the middle of the upper edge.
 class DogRestGauge : public Made<DogRestGauge, Node> {
   public:
     bool init();
 
     void showRecoverTimer();
     void hideRecoverTimer();
-    /// Shows what DogBonusManager says now.
+    /// Updates the gauge from DogBonusManager.
     void refresh();
-    /// The seconds appear, and go again shortly after the last call.
+    /// Shows the seconds. They disappear shortly after the last call.
     void showTimeLabel();
 
   private:

@@ -110,7 +110,7 @@ void DogSprite::onTouchEnded(const Touch&) {
         moveToGetBonus();
 }
 
-/// It points to the next step of the tutorial.
+/// The message points to the next step of the tutorial.
 void DogSprite::showTutorialMessage() {
     const int step = TutorialManager::getCurrentTutorialStatus();
     SoundManager::playSEDogNormal(false);

@@ -22,11 +22,11 @@ class DogSprite : public Made<DogSprite, Dog> {
         fetching,
         fetched,  // back, and about to lie down
         resting,
-        storehouseFull,  // asleep, too: it would not bring anything more
+        storehouseFull,  // asleep, because there is no room for another find
         feverExcited,    // the chef has taken out the bone
         feverAway,       // from running off until it is back
     };
-    /// Takes the state that the save gives it, and the pose for it.
+    /// Sets state and animation according to the save.
     void settle();
     void dropEverything();
 
@@ -47,7 +47,7 @@ class DogSprite : public Made<DogSprite, Dog> {
 
     State state = State::waiting;
     DogRestGauge* restGauge = nullptr;
-    bool isFingerOutside = true;  // a rub is a finger that comes onto the dog
+    bool isFingerOutside = true;  // a rub counts when the finger moves onto the dog
 };
 
 }  // namespace dov

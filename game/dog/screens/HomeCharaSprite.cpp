@@ -40,7 +40,7 @@ bool HomeCharaSprite::init(bool costume) {
 
 void HomeCharaSprite::onEnter() {
     Character::onEnter();
-    if (state == State::fever) return;  // back from a scene that was pushed over the home
+    if (state == State::fever) return;  // returning from a scene that covered the home
     checkFever();
     waiting();
 }
@@ -50,7 +50,8 @@ void HomeCharaSprite::setFlippedX(bool flipped) {
     placeBalloon();
 }
 
-/// The balloon hangs in front of the restaurant's door, and who taps the bone in it does not mean the door.
+/// The balloon is part of the touch area, because a tap on its bone must not reach the restaurant's door
+/// behind it.
 bool HomeCharaSprite::onTouchBegan(const Touch& touch) {
     isTapped = Character::onTouchBegan(touch) || (balloon && balloon->bounds().contains(touch.in(*this)));
     return isTapped;

@@ -10,12 +10,12 @@ namespace dov {
 class SACBase;
 }
 
-/// What chef and dog do alike in the home.
+/// Animations that chef and dog share in the home.
 namespace dov::homeFigure {
 
-/// Walks to the one of its two spots where it does not stand, or to either when it stands on neither.
+/// Walks to the other one of two spots, or to any of them if the figure is at neither.
 void stroll(SACBase& figure, const std::array<Vec2, 2>& spots, float seconds, std::function<void()> arrived);
-/// A picture with a few words rises over its head and fades.
+/// Shows a picture with a few words over the figure's head.
 void say(SACBase& figure, const std::string& picture);
 
 }  // namespace dov::homeFigure

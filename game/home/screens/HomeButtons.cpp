@@ -16,7 +16,7 @@ namespace dov {
 namespace {
 
 constexpr float buttonGap = 50;
-constexpr float rowHeight = 0.75f;  // of a button, above the screen's lower edge
+constexpr float rowHeight = 0.75f;  // in button heights, from the screen's lower edge
 constexpr Vec2 cookingBadgeInset{15, 15};
 
 void goCooking() {
@@ -60,7 +60,7 @@ bool HomeButtons::init() {
 MenuItemFile* HomeButtons::addButton(const char* picture, void (*tapped)()) {
     const ref<MenuItemFile> button = MenuItemFile::create(picture, [tapped](MenuItem&) { tapped(); });
     if (!button) return nullptr;
-    button->setAllowContinuousTap(true);  // a transition or a popup takes the next tap
+    button->setAllowContinuousTap(true);  // the transition or popup that opens blocks further taps
     add(button);
     return button;
 }

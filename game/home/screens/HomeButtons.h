@@ -6,11 +6,10 @@ namespace dov {
 
 class MenuItemFile;
 
-/// The row at the bottom of the home, with the ways to the restaurant, the hunt and the shop.
+/// The row of buttons at the bottom of the home: restaurant, hunt and shop.
 class HomeButtons : public Made<HomeButtons, Menu> {
   public:
     bool init();
-    /// Switched off, the buttons are grey.
     void setButtonsEnabled(bool on);
 
   private:

@@ -95,7 +95,7 @@ void askLocalNotification() {
 
 void offerNotifications() {
     if (platform() == Platform::android) {
-        answerNotificationQuestion(true);  // it needs no permission there
+        answerNotificationQuestion(true);  // Android needs no permission for them
     } else {
         askLocalNotification();
     }
@@ -173,7 +173,7 @@ void askForPassword() {
         });
 }
 
-// The costume that was described wrongly
+// The refund for a costume with a wrong description
 
 bool isRefundDue() { return CostumeManager::getInstance()->shouldShouRefundPopup(); }
 
@@ -202,7 +202,7 @@ bool HomeEntryChain::init(UnlockEffect effect) {
 
 void HomeEntryChain::onEnterTransitionDidFinish() {
     Node::onEnterTransitionDidFinish();
-    if (std::exchange(hasRun, true)) return;  // back from a web page, with the menu still open
+    if (std::exchange(hasRun, true)) return;  // returning from a web page, with the menu still open
     TapjoyManager::getInstance()->check();
     showFirstThatIsDue();
     if (!Tutorial::didFinishTutorial()) Tutorial::validateHuntPoint();
@@ -251,7 +251,7 @@ void HomeEntryChain::explainFirstGoal() {
 void HomeEntryChain::moveToOpeningStory() {
     timers().once("changeScene", pauseBeforeLeaving, [] {
         if (director().isInTransition())
-            return;  // the player was quicker; the story waits for the next visit
+            return;  // the player is already leaving; the story waits for the next visit
         circleTo(routes::tutorialStory(routes::Story::restaurant), 2.f);
     });
 }

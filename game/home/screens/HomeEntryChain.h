@@ -6,11 +6,11 @@
 
 namespace dov {
 
-/// What greets the player who comes home: a step of the tutorial, a goal, a present or a notice. Of all that
-/// is due only the first is shown; the others wait for the next visit. It is a child of the home scene.
+/// Shows what is due when the player enters the home: a step of the tutorial, a goal, a present or a notice.
+/// Only the first one is shown; the others wait for the next visit.
 class HomeEntryChain : public Made<HomeEntryChain, Node> {
   public:
-    /// Plays the rebuilding of the home and calls its argument at the end.
+    /// Plays the animation of the home's rebuilding and calls its argument at the end.
     using UnlockEffect = std::function<void(std::function<void()>)>;
 
     bool init(UnlockEffect effect);

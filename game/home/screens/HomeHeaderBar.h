@@ -10,16 +10,16 @@ namespace dov {
 class BadgeSprite;
 class MenuItemFile;
 
-/// What the home shows at its top instead of the player's standing: the menu, the next goal of the restaurant
-/// and the handle that brings the standing back.
+/// The bar at the top of the home while the player's status is hidden: the menu, the next goal of the
+/// restaurant and a handle that shows the status again.
 class HomeHeaderBar : public Made<HomeHeaderBar, Layer> {
   public:
     bool init(std::function<void()> expand);
 
     void refreshBadge();
-    /// The goal appears with the opening story and the second goal.
+    /// The goal is shown once the opening story is due and the second goal is reached.
     void refreshUnlockIcon();
-    /// The handle works in any case.
+    /// Disables the bar's buttons, but never the handle.
     void setIsEnabled(bool on);
 
   private:

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// What the hunt button says without hunt points: how long the next one takes, and that a redcow or a video
-/// brings it at once.
+/// Shown when the player wants to hunt without hunt points. Counts down to the next one and offers a redcow
+/// or a video instead.
 class HomeHuntPointShortagePopup final : public Made<HomeHuntPointShortagePopup, PopupBaseLayer> {
   public:
     bool init();

@@ -2,7 +2,7 @@
 
 namespace dov {
 
-/// Mixed into everything that can be tapped in the home: while a bonus plays, the scene switches it off.
+/// Mixin for everything that can be tapped in the home, so that the scene can disable it while a bonus plays.
 class HomeObject {
   public:
     bool getIsEnable() const { return isEnable; }

@@ -69,7 +69,7 @@ constexpr float farmerScale = 0.7f;
 constexpr Vec2 traderPlace{704, 321};
 constexpr Vec2 basketPlace{669, 279};
 constexpr Vec2 assistantPlace{704, 227};
-// At full size, the edge of a narrow window would cut traders and assistant, and they would hide the dog.
+// At full size, traders and assistant would hide the dog and be cut off in a narrow window.
 constexpr float visitorScale = 0.62f;
 constexpr float cardboardY = 350;
 
@@ -89,7 +89,7 @@ constexpr float scaleBeforeUnlock = 0.05f;
 
 std::string backgroundOf(int homeId) { return format("images/illust_bg_home_%d.png", homeId); }
 
-/// Until its rebuilding has been shown, the home stands as it was before the goal.
+/// Until the rebuilding has been shown, the home looks as it did before the goal.
 int homeIdOnEntry() {
     return std::max(1, HomePosition::currentHomeId() - (UnlockManager::shouldShowUnlockEffect() ? 1 : 0));
 }
@@ -119,8 +119,8 @@ bool HomeScene::init() {
     const ref<DogSprite> companion = DogSprite::create(true);
     if (!buttons || !companion) return false;
     dog = companion;
-    stand(HomeCharaSprite::create(true), chefPlace);
-    stand(companion, dogPlace);
+    placeFigure(HomeCharaSprite::create(true), chefPlace);
+    placeFigure(companion, dogPlace);
     buildHome(homeIdOnEntry(), !UnlockManager::shouldShowUnlockEffect());
     showStatusHeader(true);
 
@@ -141,7 +141,7 @@ void HomeScene::onEnter() {
 
 void HomeScene::onExitTransitionDidStart() {
     BaseScene::onExitTransitionDidStart();
-    HomeItemCommiter::getInstance()->commit();  // for the ways out that popups and visitors have of their own
+    HomeItemCommiter::getInstance()->commit();  // popups and visitors may leave without leaveHome
 }
 
 void HomeScene::update(float) { updateZIndex(); }
@@ -162,7 +162,7 @@ void HomeScene::backKey() {
 
 // The place
 
-/// Sky, garden, leaves and buildings of that home take the place of those that were there.
+/// Replaces sky, garden, leaves and buildings with those of the given home.
 void HomeScene::buildHome(int homeId, bool withBuildings) {
     const ref<HomePosition> places = HomePosition::create(homeId);
     if (sky) sky->removeFromParent();
@@ -188,7 +188,7 @@ void HomeScene::buildHome(int homeId, bool withBuildings) {
                     places->getHunterGuildPositionData());
 }
 
-/// Builds the home of the goal that was just reached, with all that it opens.
+/// Rebuilds the home for the goal that was just reached, with the buildings that it unlocks.
 void HomeScene::refreshUnlockObject() { buildHome(HomePosition::currentHomeId(), true); }
 
 void HomeScene::addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec2 at) {
@@ -215,13 +215,13 @@ void HomeScene::animateUnlockObjects() {
     }
 }
 
-void HomeScene::stand(const ref<Node>& figure, Vec2 at) {
+void HomeScene::placeFigure(const ref<Node>& figure, Vec2 at) {
     if (!figure) return;
     figure->setPosition(at);
     objectLayer->addChild(figure);
 }
 
-/// What stands lower on the screen is nearer, and is drawn in front.
+/// Objects lower on the screen are nearer.
 void HomeScene::updateZIndex() {
     for (const ref<Node>& object : objectLayer->children())
         object->setZ(static_cast<int>(visibleSize.height * 1000 / std::max(object->position().y, 1.f)));
@@ -250,18 +250,18 @@ void HomeScene::showBird() {
 }
 
 void HomeScene::showMole() {
-    if (TutorialManager::didFinishTutorial()) stand(HomeMole::create(), molePlace);
+    if (TutorialManager::didFinishTutorial()) placeFigure(HomeMole::create(), molePlace);
 }
 
 void HomeScene::showVegeBonus() {
     if (!TutorialManager::didFinishTutorial()) return;
     const ref<VegeBonusChara> farmer = VegeBonusChara::create();
     if (farmer) farmer->setScale(farmerScale);
-    stand(farmer, farmerPlace);
+    placeFigure(farmer, farmerPlace);
 }
 
-/// The place beside the dog has room for one: the first of the guild's assistant, the baskets and the traders
-/// who is due. All are asked, because asking also moves a missed visit to a later time.
+/// Only one visitor fits beside the dog: the first that is due of the guild's assistant, the baskets and the
+/// traders. Every canShowCharacter is called, because it also reschedules a missed visit.
 void HomeScene::showTrader() {
     using Basket = CardboardForFoodExchange;
     FishExchangeManager& fish = *FishExchangeManager::getInstance();
@@ -271,8 +271,8 @@ void HomeScene::showTrader() {
     const bool isVegetableTraderDue = vegetables.canShowCharacter();
 
     if (HunterGuildManager::getInstance()->shouldShowCpuUserOnHome()) return showNPCForHunterGuild();
-    if (fish.canGetReturnFood()) return stand(Basket::create(Basket::Type::Fish), basketPlace);
-    if (vegetables.canGetReturnFood()) return stand(Basket::create(Basket::Type::Food), basketPlace);
+    if (fish.canGetReturnFood()) return placeFigure(Basket::create(Basket::Type::Fish), basketPlace);
+    if (vegetables.canGetReturnFood()) return placeFigure(Basket::create(Basket::Type::Food), basketPlace);
     if (isDiaTraderDue) return showExchangeChara(HomeDiaExchangeChara::create());
     if (isFishTraderDue) return showExchangeChara(HomeFishExchangeChara::create());
     if (isVegetableTraderDue) showExchangeChara(HomeVegeExchangeChara::create());
@@ -324,7 +324,7 @@ void HomeScene::listen() {
 
     on(events::dogAutoBonusRefreshed, [this] {
         floor->putHomeFloorItem();
-        // A box that is still opening has been paid, so its gifts lie there now.
+        // The gifts of a box that is still opening are already on the new floor.
         if (UserData::getInstance()->getHasCardboard() == 0) cardboard = nullptr;
     });
     on(events::dogPickupItem,
@@ -365,7 +365,7 @@ void HomeScene::listen() {
        [this](const events::DebugMenuItem& tapped) { showForDebug(tapped.item); });
 }
 
-/// Fever and mole can play at the same time, and the ways out stay closed until both have ended.
+/// Fever and mole can play at the same time. Whatever leaves the home stays disabled until both have ended.
 void HomeScene::setPlaying(bool& show, bool isPlaying) {
     show = isPlaying;
     toggleHomeObjectsEnable(!isFeverPlaying && !isMolePlaying);
@@ -383,8 +383,8 @@ void HomeScene::flashScreen() {
     addNew<ColorLayer>(*this, effectsZ, Color{255, 255, 255, 50})->run(sequence(fadeOut(0.1f), removeSelf()));
 }
 
-/// Shows the popup for something that was picked up, unless it was stored because the player is leaving. That
-/// is known only after the tap that stored it has been handled.
+/// Shows the popup for a picked-up item, unless the player is leaving the home. The check has to wait until
+/// the current tap has been handled, because that tap may start the transition.
 void HomeScene::announce(std::function<ref<PopupBaseLayer>()> makePopup) {
     if (!entered) return;
     run(call([makePopup = std::move(makePopup)] {
@@ -393,7 +393,7 @@ void HomeScene::announce(std::function<ref<PopupBaseLayer>()> makePopup) {
     }));
 }
 
-/// A player who has cleared the floor for the first time is told how it fills again, and gets the first
+/// When the player clears the floor for the first time, explains how it fills again and gives the first
 /// golden bone.
 void HomeScene::checkToShowHomeItemTutorial() {
     if (director().isInTransition() || !floor->children().empty()) return;

@@ -17,9 +17,8 @@ class PopupBaseLayer;
 class SkyLayer;
 class Sprite;
 
-/// The hub of the game: the restaurant with its garden, from which every road begins. The scene puts
-/// buildings, figures and visitors in their places and reacts to their events; each of them lives its own
-/// life. It is built anew from the save for every visit.
+/// The hub of the game: the restaurant with its garden. The scene places buildings, characters and visitors,
+/// which have their own classes, and reacts to their events. It is rebuilt from the save for every visit.
 class HomeScene : public Made<HomeScene, BaseScene> {
   public:
     HomeScene();
@@ -40,8 +39,8 @@ class HomeScene : public Made<HomeScene, BaseScene> {
     void addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec2 at);
     void showUnlockEffect(std::function<void()> finished);
     void animateUnlockObjects();
-    /// Puts a figure among those that are sorted by depth.
-    void stand(const ref<Node>& figure, Vec2 at);
+    /// Adds a character to the layer that is sorted by depth.
+    void placeFigure(const ref<Node>& figure, Vec2 at);
     void updateZIndex();
 
     // Visitors

@@ -7,7 +7,7 @@
 namespace dov {
 
 void leaveHome(const std::function<ref<Scene>()>& destination, float fadeSeconds) {
-    if (director().isInTransition()) return;  // one finger can tap two things that overlap
+    if (director().isInTransition()) return;  // one tap can hit two overlapping objects
     HomeItemCommiter::getInstance()->commit();
     fadeTo(destination(), fadeSeconds);
 }

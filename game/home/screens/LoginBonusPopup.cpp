@@ -25,7 +25,7 @@ constexpr Vec2 iconInCell{55, 59};
 constexpr Vec2 dateInCell{19, 113};
 constexpr char stampPicture[] = "images/home_loginbonus_icon_get.png";
 
-/// What the calendar shows for each day, and the message tells, whatever else that day's row holds.
+/// The present that calendar and message show for each day, even if that day's row has more.
 enum class Present { food, dia, redcow, coin, ticket };
 constexpr Present week[] = {Present::food, Present::dia,    Present::redcow, Present::coin,
                             Present::dia,  Present::redcow, Present::ticket};
@@ -39,7 +39,7 @@ const char* getIconFilename(int cell) {
     return icons[static_cast<int>(week[cell])];
 }
 
-/// Nothing for a day that is not in the calendar.
+/// Null for a day that is not in the calendar.
 ref<PopupBaseLayer> messageFor(const LoginBonusManager::LoginBonus& bonus) {
     if (bonus.day < 1 || bonus.day > daysInWeek) return nullptr;
     const std::string title = LocalizedString("login_bonus_popup_get_bonus_title", "ログインボーナス");

@@ -17,7 +17,7 @@ namespace dov {
 namespace {
 
 constexpr float skyHeight = 468;
-constexpr size_t fullSky = 29;  // small clouds; without an end they would cover a home that is left open
+constexpr size_t fullSky = 29;  // limit of small clouds, so that they never cover the sky
 
 int roll(int low, int high) { return RandManager::getInstance()->generate(low, high); }
 float rollSeconds(float low, float high) { return RandManager::getInstance()->generate(low, high); }
@@ -36,7 +36,7 @@ void drift(Node& cloud, float sky, int fastest, int slowest) {
 
 struct SkyLayer::SmallCloud {
     int z;
-    int lowest, highest;  // where it comes in for the first time
+    int lowest, highest;  // range of the starting height
     int opacity;
     float scale;
 };

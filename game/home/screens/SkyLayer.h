@@ -10,11 +10,11 @@ namespace dov {
 /// one joins them.
 class SkyLayer : public Made<SkyLayer, Layer> {
   public:
-    /// With `visitors`, things fly across for the player to tap.
+    /// With `visitors`, UFO, airship and airplane fly across.
     bool init(int home, bool visitors);
 
     void addMainBigCloud();
-    // From here to the left.
+    // Add a cloud that drifts from `x` to the left.
     void addSmallCloudMid(int x);
     void addSmallCloudSmall(int x);
     void addSmallCloudBig(int x);
@@ -29,7 +29,7 @@ class SkyLayer : public Made<SkyLayer, Layer> {
     void scheduleVisitors();
     void countUfoTap();
     void enterFromTheRight(const ref<Node>& visitor);
-    /// From the right edge until the visitor has left on the other side.
+    /// The flight from the right edge until the visitor is out of sight on the left.
     static Act crossing(const Node& visitor, float seconds, float further = 0);
 
     struct SmallCloud;

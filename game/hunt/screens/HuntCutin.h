@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The moment in which an animal is caught, in the sections "start" and "event1" to "event3".
+/// The animation of an animal being caught, with the sections "start" and "event1" to "event3".
 class HuntCutin final : public Made<HuntCutin, SACBase> {
   public:
     bool init(int targetId) { return SACBase::init(format("animation/sac/huntcutin_%d.sam", targetId)); }

@@ -8,8 +8,8 @@ namespace dov {
 
 class HuntCutin;
 
-/// Plays the catch of an animal over the whole scene, with its last words. It silences the music, and stays
-/// when it has ended: the result opens over it.
+/// Plays the catch of an animal over the whole scene. The layer pauses the music and stays visible at the
+/// end, because the result opens in front of it.
 class HuntCutinLayer final : public Made<HuntCutinLayer, Layer> {
   public:
     bool init(int targetId, std::function<void()> ended);

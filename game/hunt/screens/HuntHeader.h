@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The plate at the top of a hunt: the place, the tool that its animal calls for, and the photo button.
+/// The plate at the top of a hunt: the place, the tool for its animal, and the photo button.
 class HuntHeader final : public Made<HuntHeader, Layer> {
   public:
     bool init(int mapId);

@@ -34,7 +34,7 @@ namespace dov {
 namespace {
 
 constexpr Vec2 headerOutOfSight{0, 300};
-constexpr Vec2 textBoxFromCenter{0, 20};  // of the plate at the bottom
+constexpr Vec2 textBoxFromCenter{0, 20};  // from the middle of the plate at the bottom
 constexpr int waitingDots = 45;
 const char* const introTimer = "showText";
 
@@ -101,7 +101,7 @@ void HuntScene::beginingAnimation() {
 }
 
 void HuntScene::procToHide() {
-    timers().cancel(introTimer);  // a quick tap comes before the dog has spoken
+    timers().cancel(introTimer);  // the player may tap before the dog has spoken
     textBox->clear();
     staging->hideParty();
     timers().once("showSmallCharas", 0.8, [this] {
@@ -176,7 +176,7 @@ void HuntScene::getNormalReward() {
 
 void HuntScene::showHuntMiniGameAnim() {
     const ref<Stage> stage = StageManager::getStageFromMapId(placeId, false);
-    if (!stage) return getNormalReward();  // the hunt point is spent, and must bring something
+    if (!stage) return getNormalReward();  // the player must get something for the hunt point
     AchievementManager::getInstance()->getAchievementData("hunt_minigame_count")->increaseCount(1);
     staging->showHuntMiniGameAnim(
         [this, stage] { circleTo(routes::chase(placeId, eventType, stage), 2.5f); });

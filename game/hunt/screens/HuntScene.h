@@ -11,11 +11,10 @@ class HuntStaging;
 class HuntTextBox;
 class Vidazo;
 
-/// One hunt, step by step and tap by tap: the search in the bushes, and then the animal, the farmer or the
-/// rare visitor. The hunt point is spent and the outcome drawn before it begins. It ends at home or in the
-/// chase, and nothing else ends it: neither the back key nor a message that opens meanwhile.
+/// One hunt, a sequence of steps that wait for taps. The hunt point is spent and the outcome drawn before the
+/// scene begins. It leads to the home or to the chase; neither the back key nor a popup can end it earlier.
 ///
-/// This class has the steps; a subclass says how they follow each other, and HuntStaging shows them.
+/// This class has the steps, a subclass defines their order, and HuntStaging shows them.
 class HuntScene : public Made<HuntScene, BaseScene> {
   public:
     using HuntEventType = HuntEventManager::HuntEventType;
@@ -26,14 +25,14 @@ class HuntScene : public Made<HuntScene, BaseScene> {
     void onEnterTransitionDidFinish() override;
 
   protected:
-    /// A tap on a text that is complete.
+    /// Called for a tap when the text is complete.
     virtual void onProcBtnPressed() {}
-    /// The bush has stopped rustling.
+    /// Called when the bush has stopped rustling.
     virtual void decideHuntResult() {}
-    /// The animal has shown itself.
+    /// Called when the animal has appeared.
     virtual void afterShowedTarget() {}
 
-    /// Takes the step that waits for a tap, if one does.
+    /// Runs the step that waits for a tap, if there is one.
     void proceed();
     void successAnimation();
     void showSelectText();
@@ -71,7 +70,7 @@ class HuntScene : public Made<HuntScene, BaseScene> {
 
     int placeId = 0;
     HuntMemberType memberType = HuntEventManager::solo;
-    Step onTap = nullptr;  // none while something plays, a question is open or a popup shown
+    Step onTap = nullptr;  // null during an animation, a question or a popup
     bool hasBegun = false;
     std::optional<HuntEventTextDataManager> talk;
     HuntStaging* staging = nullptr;

@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// The hunt of one player alone.
 class HuntSoloScene final : public Made<HuntSoloScene, HuntScene> {
   public:
     static ref<Scene> createScene(int mapId, HuntEventType outcome) {

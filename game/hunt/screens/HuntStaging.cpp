@@ -38,7 +38,7 @@ constexpr struct {
     Vec2 fromCenter;
 } rustlings[] = {{"GASAGASA1", 0.6, {160, 50}}, {"GASAGASA2", 1, {-180, 0}}, {"GASAGASA3", 1.2, {-160, 90}}};
 
-/// Its chases run through water, but its animal is found on land.
+/// The place where chases run through water, but the animal appears on land.
 constexpr int shore = 3;
 
 bool isOnLand(int bushNumber) { return bushNumber != 2 && bushNumber != 4; }
@@ -151,7 +151,7 @@ void HuntStaging::moveCharasToFront(Done done) {
                               })));
 }
 
-// What it finds
+// What the search finds
 
 void HuntStaging::showHuntTarget(const HuntTarget& animal, bool isKingSize, Done done) {
     SoundManager::playSETargetAppear(false);

@@ -12,8 +12,8 @@ class HuntTextBalloon;
 class SACBase;
 class Sprite;
 
-/// The picture of a hunt and all that moves in it: the place, chef and dog, the bushes, and whoever comes out
-/// of them. It decides nothing: HuntScene says what happens, and hears when it is over.
+/// Shows a hunt: the place, chef and dog, the bushes, and the animal or visitor that comes out of them.
+/// HuntScene decides what happens and gets a callback when an animation has ended.
 class HuntStaging final : public Made<HuntStaging, Layer> {
   public:
     using Done = std::function<void()>;
@@ -25,22 +25,22 @@ class HuntStaging final : public Made<HuntStaging, Layer> {
     // The search
     /// Chef and dog vanish, and the bushes begin to rustle.
     void hideParty();
-    /// They look out of their hiding place.
+    /// Chef and dog look out of their hiding place.
     void showSmallCharas();
     void showGasaGasaForResult(Done done);
     void hideBalloon();
-    /// They come back to where they stood.
+    /// Chef and dog return to their first positions.
     void moveCharasToFront(Done done);
 
-    // What it finds
-    /// The call follows when the animal has been seen for a moment.
+    // What the search finds
+    /// Calls `done` when the animal has been visible for a moment.
     void showHuntTarget(const HuntTarget& animal, bool isKingSize, Done done);
     void showKingSizeBadge();
-    /// The animal flees and the two dash after it.
+    /// The animal flees, and chef and dog run after it.
     void showHuntMiniGameAnim(Done done);
-    /// Somebody comes in from the right, and chef and dog come out to meet him.
+    /// The farmer or visitor walks in from the right, and chef and dog come out to meet him.
     void walkIn(const ref<SACBase>& figure, Done done);
-    /// He turns to go, thinks better of it and comes back.
+    /// The figure turns to leave, stops and comes back.
     static void turnBack(SACBase& figure, Done done);
 
   private:

@@ -16,7 +16,8 @@ class HuntTextBox final : public Made<HuntTextBox, TextBox> {
     bool init() {
         return TextBox::init("images/hunt_event_dialogbox_bg.png", "images/hunt_event_cursor.png");
     }
-    /// Two buttons, which go with the first tap on either. A label that ends in "png" is a picture.
+    /// Shows two buttons, which disappear when one is tapped. A label that ends in "png" is a picture's file
+    /// name.
     void showSelection(const std::string& leftLabel, const std::string& rightLabel, Style style,
                        Answer answered);
 

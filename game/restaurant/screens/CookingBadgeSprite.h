@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The badge that counts the finished dishes of one genre, or of all, and keeps its number true.
+/// The badge that counts the finished dishes of one genre, or of all, and updates itself.
 class CookingBadgeSprite : public Made<CookingBadgeSprite, BadgeSprite> {
   public:
     bool init(CookingGenre genre);

@@ -7,7 +7,7 @@
 #include "game/ui/FoodPicture.h"
 #include "game/ui/HowToGetCutin.h"
 
-/// What kitchen, orders and exams put into a HowToGetCutin.
+/// The rows that kitchen, orders and exams show in a HowToGetCutin.
 namespace dov::howToGet {
 
 inline ref<Sprite> icon(int foodId) {
@@ -16,7 +16,7 @@ inline ref<Sprite> icon(int foodId) {
     return picture;
 }
 
-/// A row for each of the needed foods that has a recipe: where to get that, and whether the player has it.
+/// A row for each needed food that has a recipe: where to get the recipe, and whether the player owns it.
 template <class Stuff>
 std::vector<HowToGetCutin::CellData> recipeRows(const std::vector<Stuff>& needed) {
     const RecipeManager& recipes = *RecipeManager::getInstance();

@@ -75,7 +75,7 @@ bool TabBaseScene::init(TabTag first) {
 void TabBaseScene::addFooter() {
     Node* const bar = kit::add(this, Node::create(), {visibleCenter.x, visibleOrigin.y}, footer);
     kit::nineSlice(bar, footerSkin, footerSize, {0, footerSize.height / 2});
-    // It repeats, because a tap during a fade is ignored and must not use the button up.
+    // The button is repeating: others work only once, and a tap during a fade is ignored.
     footerButtons.push_back(kit::button(
         bar, kit::plain("images/restaurant_footer_btn_back.png").closing().repeating(),
         LocalizedString("tab_base_scene_back", "ホーム"), homeButtonAt, [this] { setTabWithTag(TabHome); }));
@@ -110,8 +110,7 @@ void TabBaseScene::changeLayer(ref<TabChild> page, TabTag tag) {
     if (tag == currentTag || switching) return;
     currentTag = tag;
     switching = true;
-    // What a tap began on the page that is fading out would never come to its end. That goes for a
-    // finger that is down already, too.
+    // The page that is fading out must not receive taps, not even from a finger that is already down.
     InputRouter::get().cancelTouches();
     Node* const shield = kit::add(this, ModalLayer::create(), {}, pages);
     const auto swap = [this, page = std::move(page), shield] {

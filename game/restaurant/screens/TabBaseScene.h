@@ -8,8 +8,8 @@ namespace dov {
 class Menu;
 class MenuItem;
 
-/// The restaurant: one page at a time, above a footer with the way home and the tabs for orders, cooking,
-/// storehouse and collection book. Each tap on a tab makes its page anew.
+/// The restaurant: one page at a time, above a footer with the home button and the tabs for orders, cooking,
+/// storehouse and collection book. Each tap on a tab creates its page again.
 class TabBaseScene final : public Made<TabBaseScene, BaseScene> {
   public:
     static ref<Scene> createSceneWithTag(TabTag first) { return Scene::with<TabBaseScene>(first); }

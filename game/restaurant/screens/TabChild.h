@@ -6,7 +6,7 @@ namespace dov {
 
 class TabBaseScene;
 
-/// What the restaurant shows: the page of a tab, or a page that is reached from one.
+/// The restaurant's pages: one for each tab, and those that are reached from them.
 enum TabTag { TabCooking = 1, TabStorehouse, TabNote, TabMission, TabHome, TabMissionDetail, TabNoteList };
 
 /// The base of the restaurant's pages. A page builds itself in `init` and keeps nothing from one visit to the
@@ -16,7 +16,7 @@ class TabChild : public Made<TabChild, Layer> {
     TabChild();
 
   protected:
-    /// Leaves for home. A page that stays ends with `backKeyPending = false`.
+    /// Returns to the home. Overrides that stay on the page must reset `backKeyPending`.
     virtual void backKey();
     /// Fades over to another page, unless a fade is running already.
     void changeLayer(ref<TabChild> page, TabTag tag);
@@ -31,7 +31,7 @@ class TabChild : public Made<TabChild, Layer> {
     bool backKeyPending = false;
 };
 
-/// The first pages of the tabs that other areas fill; each body stands with its page.
+/// The pages of the tabs that belong to other areas, where these functions are defined.
 namespace routes {
 ref<TabChild> missionPage();
 ref<TabChild> notePage();

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// The player's dia, on a popup that asks for some. It stays up to date while the dia shop is open above it.
+/// The player's dia, shown on a popup where they can be spent. The number updates itself while the dia shop
+/// is open above.
 class DiaBalance final : public Made<DiaBalance, PriceTag> {
   public:
     bool init();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Dia were received. It only says so: a rule has paid them.
+/// Tells the player about received dia, which have already been paid.
 class DiaGetPopup final : public Made<DiaGetPopup, PictureMessagePopup> {
   public:
     bool init(const std::string& title, const std::string& body) {

@@ -10,8 +10,8 @@ namespace dov {
 
 class ListView;
 
-/// Where dia come from: a video if one is on offer, the store's packs, and the way to the offer wall. The
-/// list appears when the store has named its prices.
+/// The dia shop: a video if one is available, the store's packs, and the button to the offer wall. The list
+/// appears when the store's prices are known.
 class DiaShopPopup final : public Made<DiaShopPopup, MenuBasePopup> {
   public:
     bool init();

@@ -7,9 +7,9 @@
 
 namespace dov {
 
-/// The question before dia are spent. It is handed the work that they pay for and does both in one
-/// transaction, so neither the work nor the callback touches the balance. With too few dia, "はい" opens the
-/// dia shop above it, and the question stays.
+/// Asks before dia are spent. The popup gets the work that is paid for and does work and payment in one
+/// transaction, so neither `Work` nor the callback may change the balance. With too few dia, "はい" opens the
+/// dia shop above the popup, which stays open.
 ///
 ///     DiaUseConfirmPopup::create({price, title, "でコンロを拡張するワン？", "stove", "stove_2"},
 ///                                [] { return expandStove(); }, [this](bool) { refresh(); })->show();
@@ -18,8 +18,8 @@ class DiaUseConfirmPopup final : public Made<DiaUseConfirmPopup, YesNoPopup> {
     struct Question {
         int price = 0;
         std::string title;
-        std::string body;  // reads on from the price, which stands above it
-        // What the reports hear with the price
+        std::string body;  // continues the sentence that begins with the price above
+        // Sent to analytics with the price
         std::string action;
         std::string label;
         std::string caution = {};
@@ -27,7 +27,7 @@ class DiaUseConfirmPopup final : public Made<DiaUseConfirmPopup, YesNoPopup> {
     /// Returns whether it was done; if not, nothing is paid.
     using Work = std::function<bool()>;
 
-    /// `answered` hears true after the payment, and false when the player declines or the work is refused.
+    /// `answered` gets true after the payment, and false when the player declines or the work fails.
     static ref<DiaUseConfirmPopup> create(const Question& asked, Work paidFor, Answer answered = {}) {
         return Made::create(asked, std::move(paidFor), std::move(answered));
     }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Redcows were received. It only says so: a rule has handed them over.
+/// Tells the player about received redcows, which have already been paid.
 class RedcowGetPopup final : public Made<RedcowGetPopup, PictureMessagePopup> {
   public:
     bool init(const std::string& title, const std::string& body) {

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The shelf of costumes, whose wide cells stand two to a page.
+/// The shelf of costumes, with two wide cells to a page.
 class ShopCostumeDetailLayer final : public Made<ShopCostumeDetailLayer, ShopDetailLayer> {
   public:
     bool init() { return initWithShopType(ShopTypeCostume, {{280, 460}, {280, 153}}); }

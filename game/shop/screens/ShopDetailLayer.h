@@ -9,10 +9,10 @@ namespace dov {
 
 class PagedGrid;
 
-/// The goods of one shelf, on pages to leaf through. Opening it takes the shelf's NEW mark away.
+/// The goods of one shelf, on pages to leaf through. Opening the popup removes the shelf's NEW mark.
 class ShopDetailLayer : public Made<ShopDetailLayer, PopupBaseLayer> {
   public:
-    /// With four cells to a page.
+    /// Shows four cells to a page.
     bool init(ShopType shelf);
     void showAnimation(std::function<void()> closed) override;
 

@@ -37,7 +37,7 @@ struct Screens {
     ref<ShopBuyLayer> (*offer)(const ShopContent&);
 };
 
-/// A shelf holds goods of one class only, so its screens get them as what they are.
+/// A shelf has goods of only one class, so the casts are safe.
 template <class Goods, class Cell, class Offer>
 constexpr Screens screensOf{[](const ShopContent& goods) -> ref<ShopSprite> {
                                 return Cell::create(static_cast<const Goods&>(goods));

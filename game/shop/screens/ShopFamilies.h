@@ -11,7 +11,7 @@ namespace dov {
 class ShopBuyLayer;
 class ShopSprite;
 
-/// What the screens call a shelf: on its button in the shop, and above its pages.
+/// The texts of a shelf: on its button in the shop, and above its pages.
 struct ShelfWords {
     std::string icon;
     std::string title;
@@ -20,7 +20,7 @@ struct ShelfWords {
     std::string pageDesc;
 };
 
-// Look-ups in the one table of the nine families of goods.
+// These functions look up the table of the nine families of goods.
 
 /// Empty for a shelf that doesn't exist.
 ShelfWords getShelfWords(ShopType type);

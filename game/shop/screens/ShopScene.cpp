@@ -88,7 +88,7 @@ bool ShopScene::init(bool special) {
                 [this] { backToHome(); });
     if (TutorialManager::didFinishTutorial()) addToggle();
     addChild(LeafLayer::create(2));
-    on(events::shopAfterBuy, [this] {  // the beginner pack, or its costume for dia
+    on(events::shopAfterBuy, [this] {  // the purchase may be the beginner pack or its costume
         if (banner && !BeginnerPackManager::getInstance()->canGetBeginnerPack()) makeShopMenu();
     });
     return true;
@@ -126,7 +126,7 @@ void ShopScene::addShelfButton(ShopType type) {
     kit::text(button, words.desc, descOnShelf, descLook);
 }
 
-/// The pages open below the status header, so that the purse stays in view.
+/// The pages open below the status header, so that the player's coins and dia stay visible.
 void ShopScene::pushPopup(ShopType type) {
     if (type == ShopTypeCostume) {
         ShopCostumeDetailLayer::create()->showOn(this);

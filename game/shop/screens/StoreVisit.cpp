@@ -16,7 +16,7 @@ namespace {
 constexpr double priceSeconds = 10;
 constexpr int purchaseSeconds = 30;
 
-/// There the store's own screen covers the game, which stands still; elsewhere the popup shows that it waits.
+/// On Android the store's own screen covers the paused game. Elsewhere the popup shows that it is waiting.
 bool pausesForStore() { return platform() == Platform::android; }
 
 }  // namespace
@@ -67,7 +67,7 @@ void StoreVisit::buy(Node& layer, const std::string& productId, std::function<vo
     }
     layer.addChild(cover, Node::topmost);
     extendDeadline();
-    checkPatience();
+    checkDeadline();
     store.requestPurchase(productId);
 }
 
@@ -78,12 +78,13 @@ void StoreVisit::finishPurchase(bool isDelivered) {
 
 void StoreVisit::extendDeadline() { deadline = deviceClock::seconds() + purchaseSeconds; }
 
-/// A store that never answers must not freeze the game. The screen is let go without a word, because the
-/// purchase may still succeed. Timers rest while the game is paused, but posted work is done.
-void StoreVisit::checkPatience() {
+/// Unblocks the screen after the deadline, because a store that never responds must not freeze the game.
+/// There is no message, because the purchase may still succeed. Posted work runs even while the game is
+/// paused.
+void StoreVisit::checkDeadline() {
     if (!isGameAway && deviceClock::seconds() > deadline) return release();
     director().post([this, watched = weak<ModalLayer>(cover)] {
-        if (watched && watched->parent()) checkPatience();
+        if (watched && watched->parent()) checkDeadline();
     });
 }
 
@@ -93,7 +94,7 @@ void StoreVisit::release() {
     if (!pausesForStore()) return;
     director().resume();
     director().startAnimation();
-    TimeManager::getInstance()->setToDeviceTime();  // it didn't tick meanwhile
+    TimeManager::getInstance()->setToDeviceTime();  // the game's clock stood still meanwhile
 }
 
 }  // namespace dov

@@ -11,32 +11,32 @@
 
 namespace dov {
 
-/// A popup's dealings with the phone's store, as a member of that popup: waiting for the prices, and holding
-/// the screen during a purchase. It only waits and tells; InAppPurchaseManager delivers, also when the popup
-/// is gone, and then confirms it, too. `layer` is the popup's content layer.
+/// A member of popups that sell something for money: waits for the store's prices, and blocks the screen
+/// during a purchase. InAppPurchaseManager delivers the purchase, and also notifies the player if the popup
+/// has closed. `layer` is the popup's content layer.
 class StoreVisit {
   public:
     StoreVisit();
     ~StoreVisit();
 
-    /// Calls `ready` when the store's prices are known, which may be at once. If they can't be had it says
-    /// so, and calls `giveUp` when that alert is dismissed.
+    /// Calls `ready` when the store's prices are known, which may be at once. If they can't be fetched, shows
+    /// an alert and calls `giveUp` when it is dismissed.
     void fetchPrices(Node& layer, std::function<void()> ready, std::function<void()> giveUp);
-    /// Buys nothing while an earlier purchase is pending, but holds the screen again to wait for that one.
+    /// Starts a purchase. While an earlier one is pending, only blocks the screen again to wait for that one.
     void buy(Node& layer, const std::string& productId, std::function<void(bool isDelivered)> answered);
-    /// Meanwhile the popup takes no taps, and must not close on the back key.
+    /// During a purchase the popup gets no taps, and must not close on the back key.
     bool isBuying() const { return static_cast<bool>(cover); }
 
   private:
     void finishPurchase(bool isDelivered);
     void extendDeadline();
-    void checkPatience();
+    void checkDeadline();
     void release();
 
     AnswerWait priceWait;
     std::function<void()> onPrices;
 
-    std::function<void(bool)> onPurchase;  // until the purchase has its outcome
+    std::function<void(bool)> onPurchase;  // set until the purchase succeeds or fails
     ref<ModalLayer> cover;
     int64_t deadline = 0;
     bool isGameAway = false;

@@ -6,7 +6,7 @@ namespace dov {
 
 struct TrapHistory;
 
-/// One check hour in the list of them. Those that brought something stand out.
+/// One check hour in the history list. Those with a catch are highlighted.
 class TrapHistoryCell final : public Made<TrapHistoryCell, NineSlice> {
   public:
     bool init(const TrapHistory& hour);

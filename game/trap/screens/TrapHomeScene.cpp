@@ -64,7 +64,7 @@ constexpr struct {
 } puffs[] = {{{0.5f, 0.5f}, 0.4f}, {{0.3f, 0.3f}, 0.1f}, {{0.35f, 0.1f}, 0.3f}, {{0.6f, 0.15f}, 0.2f}};
 
 constexpr int snakePictureId = 1000;
-/// Nobody can leave during a check, so it ends then even if its animation doesn't.
+/// A time limit, because the player can't leave the scene during a check.
 constexpr double longestCheck = 15;
 
 /// Lets something fall onto the trap's place and bounce.
@@ -110,7 +110,7 @@ bool TrapHomeScene::init() {
     addButtons();
     addChild(LeafLayer::create(2), ofLeaves);
     setTrapStatus();
-    // The message that another trap is installed ends in this event.
+    // Sent when the message about a newly installed trap is closed.
     on(events::alertCallback, [this] {
         if (phase == Phase::idle) setTrapStatus();
     });
@@ -272,8 +272,8 @@ void TrapHomeScene::showConfetti() {
 void TrapHomeScene::showPopup() {
     if (std::exchange(phase, Phase::settled) == Phase::settled) return;
     timers().cancel("seBushKey");
-    // All is read before the payment, which rolls the next result. The outcome is asked for again, because a
-    // check hour may have passed since the tap.
+    // All values are read before the payment, which draws the next result. The outcome is determined again,
+    // because a check hour may have passed since the tap.
     const Outcome found = checkTrapResult();
     const Trap& trap = *TrapManager::getInstance()->getCurrentTrap();
     const TrapResultData& result = *TrapResultData::getInstance();

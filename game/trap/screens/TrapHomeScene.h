@@ -10,7 +10,7 @@ class MenuItem;
 class SACBase;
 
 /// The clearing with the installed trap. After a check hour the trap shakes, and a tap on it plays the check:
-/// the trap opens, what is in it drops in, and the result is paid and shown. Then the scene begins anew.
+/// the trap opens, what is in it drops in, and the result is paid and shown. Then the scene is reloaded.
 class TrapHomeScene final : public Made<TrapHomeScene, BaseScene> {
   public:
     bool init();
@@ -27,7 +27,7 @@ class TrapHomeScene final : public Made<TrapHomeScene, BaseScene> {
     void makeWaitingView();
     void makeTrapCheckView();
 
-    // The check. Each step begins when the trap's section of the one before has ended.
+    // The check. Each step begins when the trap's animation of the previous step has ended.
     static Outcome checkTrapResult();
     void startTrapCheckAnimation();
     void showLight();
@@ -49,7 +49,7 @@ class TrapHomeScene final : public Made<TrapHomeScene, BaseScene> {
     MenuItem* historyButton = nullptr;
     MenuItem* changeButton = nullptr;
     MenuItem* homeButton = nullptr;
-    /// What `setTrapStatus` makes anew each time, the following among it.
+    /// The nodes that `setTrapStatus` rebuilds each time, including the following ones.
     std::vector<ref<Node>> passing;
     SACBase* trapItem = nullptr;
     Node* shadow = nullptr;

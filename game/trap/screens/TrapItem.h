@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The installed trap. The lengths of its sections from "check_start" on set the pace of a check.
+/// The installed trap. The steps of a check last as long as the animation sections from "check_start" on.
 class TrapItem final : public Made<TrapItem, SACBase> {
   public:
     bool init(int trapId) {

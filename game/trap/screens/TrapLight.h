@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// The light that breaks out of an opened trap with its section "start". It sounds as it is made.
+/// The light that breaks out of an opened trap with its section "start". The node plays its sound when it is
+/// created.
 class TrapLight final : public Made<TrapLight, SACBase> {
   public:
     bool init() {

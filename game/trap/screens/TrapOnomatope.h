@@ -4,11 +4,11 @@
 
 namespace dov {
 
-/// The word for rustling, which shows up here and there around a trap that is to be checked.
+/// The word for rustling, which appears at changing places around a trap that can be checked.
 class TrapOnomatope final : public Made<TrapOnomatope, SACBase> {
   public:
     bool init();
-    /// It goes on until it is removed.
+    /// The animation runs until the node is removed.
     void startAnimation();
 
   private:

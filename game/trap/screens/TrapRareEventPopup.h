@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The trap held a snake that had swallowed dia. They are the player's already.
+/// Shown when the trap has caught the snake that has swallowed dia. They have already been paid.
 class TrapRareEventPopup final : public Made<TrapRareEventPopup, PopupBaseLayer> {
   public:
     bool init(int dia);

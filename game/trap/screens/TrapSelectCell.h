@@ -10,7 +10,7 @@ class Trap;
 class TrapSelectCell final : public Made<TrapSelectCell, NineSlice> {
   public:
     bool init(int trapId);
-    /// A button that installs it, for a list whose rows take no taps themselves.
+    /// Adds a button that installs the trap, for a list whose rows can't be tapped.
     void setButton();
 
   private:

@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// The card of what a trap has caught.
 class TrapSuccessPopup final : public Made<TrapSuccessPopup, HuntSuccessPopup> {
   public:
     /// The count includes the trap's bonus.

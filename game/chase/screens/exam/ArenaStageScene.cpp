@@ -102,7 +102,7 @@ void ArenaStageScene::showFailedPopup() {
                          });
 }
 
-/// The clock runs on behind it.
+/// The chase continues behind this question.
 void ArenaStageScene::showRetryAlert() {
     AlertView::showAlert(1,
                          {LocalizedString("arena_stage_scene_retry_alert_title", "リトライ"),

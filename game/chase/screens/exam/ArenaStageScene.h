@@ -9,11 +9,11 @@ class Arena;
 class ChaseRun;
 class MenuItem;
 
-/// One run of a hunter exam: a chase with nothing to pick up, which can be begun anew at any time and for
-/// nothing. It ends in the certificate or in the question whether to try again.
+/// One run of a hunter exam: a chase without items, which can be restarted at any time for free. It ends with
+/// the certificate or with the question whether to retry.
 class ArenaStageScene final : public Made<ArenaStageScene, BaseScene> {
   public:
-    /// Changes over from the running scene to a new run.
+    /// Replaces the running scene with a new run.
     static void start(const ref<Stage>& stage, Arena& exam);
 
     bool init(const ref<Stage>& field, Arena& taken);

@@ -6,7 +6,7 @@ namespace dov {
 
 class Arena;
 
-/// The certificate of a hunter exam. It only shows; Arena::clear has paid.
+/// The certificate of a hunter exam. Arena::clear has already paid the reward.
 class ArenaSuccessPopup final : public Made<ArenaSuccessPopup, CertificatePopup> {
   public:
     bool init(const Arena& exam, bool isFirstClear);

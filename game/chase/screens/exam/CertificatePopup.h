@@ -6,12 +6,12 @@
 
 namespace dov {
 
-/// The form of a passed exam, the hunter's and the chef's: the certificate under confetti. A subclass adds
-/// what the first pass has paid, or else the invitation to boast, and says what is posted.
+/// Base of the popups for a passed hunter or chef exam: the certificate and confetti. A subclass adds the
+/// reward or, after later passes, an invitation to share.
 class CertificatePopup : public Made<CertificatePopup, PopupBaseLayer> {
   protected:
     struct Look {
-        std::string pictures;  // how their names begin; they end in "bg.png", "icon_badge.png" and so on
+        std::string pictures;  // file name prefix; "bg.png", "icon_badge.png" and so on are appended
         std::string title;
         std::string heading;  // of the certificate, like the next two
         std::string subtitle;
@@ -21,9 +21,9 @@ class CertificatePopup : public Made<CertificatePopup, PopupBaseLayer> {
 
     /// An empty box for the reward, with the small share button beside it.
     Node* addRewardBox();
-    /// The same with tickets and dia in it.
+    /// Like addRewardBox, with tickets and dia in the box.
     void addRewards(int tickets, int dia);
-    /// The large share button under these words.
+    /// Adds `words` with the large share button below them.
     void addBoast(const std::string& words);
 
     virtual void share() const = 0;

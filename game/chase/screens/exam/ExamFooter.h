@@ -7,20 +7,19 @@
 
 namespace dov {
 
-/// The lower edge of every exam's scenes, the hunter's and the chef's: the way home, a word of encouragement
-/// and the purse of tickets.
+/// The footer of all scenes of the hunter and chef exams: the back button, a motto and the player's tickets.
 class ExamFooter final : public Made<ExamFooter, Sprite> {
   public:
     struct Words {
         std::string motto;
         std::string back;
     };
-    /// Those of the hunter exams, which a running chef exam shows, too.
+    /// The texts of the hunter exams, also used during a chef exam.
     static Words usualWords();
 
-    /// It stands in its place already.
+    /// Also sets the footer's position.
     bool init(const std::string& file, const Words& words, std::function<void()> back);
-    /// While an exam plays its ending.
+    /// Call this while an exam plays its ending.
     void disableBackButton();
 };
 

@@ -6,8 +6,7 @@
 
 namespace dov {
 
-/// The form of the question before every exam, the hunter's and the chef's. A subclass begins the exam in
-/// `confirm`.
+/// Base of the question before every hunter or chef exam. A subclass begins the exam in `confirm`.
 class ExamStartPopup : public Made<ExamStartPopup, YesNoPopup> {
   public:
     struct Look {

@@ -7,11 +7,11 @@
 
 namespace dov {
 
-/// The form of the home's buildings: a picture that is tapped, with its name on it.
+/// Base of the home's buildings: a picture that can be tapped, with its name on it.
 class HomeBuilding : public Made<HomeBuilding, TouchableSprite>, public HomeObject {
   public:
     void onTouchEnded(const Touch& touch) override;
-    /// Whether a tap leaves the home. Those buildings are switched off while a bonus plays.
+    /// Whether a tap leaves the home. Such buildings are disabled while a bonus plays.
     virtual bool leadsAway() const { return true; }
 
   protected:
@@ -20,9 +20,9 @@ class HomeBuilding : public Made<HomeBuilding, TouchableSprite>, public HomeObje
         float fontSize;
         Vec2 place;
     };
-    /// The picture's file has a place for its id.
+    /// `picture` is a format string for `illustId`.
     bool init(const char* picture, int illustId, const NamePlate& name);
-    /// The player has tapped it.
+    /// Called for a tap.
     virtual void enter() = 0;
     static void playTapSound();
 };

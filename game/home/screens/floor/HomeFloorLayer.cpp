@@ -36,13 +36,13 @@ Vec2 inRows(int index, Vec2 spacing) {
 }  // namespace
 
 void HomeFloorLayer::putHomeFloorItem() {
-    stopAllActions();  // throws that are still to come
+    stopAllActions();  // cancels pending throws
     for (const ref<Node>& child : std::vector(children())) {
         if (dynamic_cast<HomeItem*>(child.get())) child->removeFromParent();
     }
     HomeItemCommiter& pickedUp = *HomeItemCommiter::getInstance();
     if (!pickedUp.commit()) pickedUp.reset();
-    pickedUp.refreshWallet();  // for dia that were still on their way to it
+    pickedUp.refreshWallet();  // for dia whose flight to the wallet was cancelled
 
     int count = 0;
     const auto layOut = [&](const FloorItems& table, HomeItem::HomeItemType type) {

@@ -9,18 +9,19 @@
 
 namespace dov {
 
-/// The ground in front of the restaurant, where things wait to be picked up. It only shows them: whatever is
-/// thrown onto it is in the save already.
+/// The ground in front of the restaurant, where items wait to be picked up. The layer only shows them: items
+/// that are thrown onto it are already in the save.
 class HomeFloorLayer : public Made<HomeFloorLayer, Layer> {
   public:
-    /// Lays out all that the save has on the floor, in rows, in place of the items that lay there.
+    /// Replaces the items on the layer with those of the save, laid out in rows.
     void putHomeFloorItem();
 
-    /// What the dog has fetched hops from its mouth into a row.
+    /// Throws the items that the dog has fetched from its mouth onto the floor.
     void putDogPickedItems(HomeItemId item, Vec2 dogPlace);
-    /// What the dog throws in a fever comes in from the right; `landed` runs when it has come down.
+    /// Throws an item in from the right, as the dog does during a fever, and calls `landed` when it has
+    /// landed.
     void throwFoodForFever(HomeItemId item, const std::function<void()>& landed);
-    /// The guild's gifts (how many, by food) hop from their box into rows.
+    /// Throws the guild's gifts (number by food id) from their box onto the floor, in rows.
     void throwGifts(Vec2 boxPlace, const std::map<int, int>& foods);
 
   private:

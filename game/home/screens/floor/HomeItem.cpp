@@ -35,7 +35,7 @@ bool HomeItem::init(int id, HomeItemType type) {
     }
     touch().began = [this](const Touch& finger) {
         acquireIfUnder(finger);
-        return true;  // wherever it came down, it may sweep over this item later
+        return true;  // accepts every touch, because the finger may sweep over this item later
     };
     touch().moved = [this](const Touch& finger) { acquireIfUnder(finger); };
     return true;

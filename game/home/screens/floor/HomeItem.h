@@ -6,13 +6,13 @@
 
 namespace dov {
 
-/// One thing that lies sparkling on the home floor. A finger that taps it or sweeps over it picks it up.
+/// A sparkling item on the home floor. A finger that taps it or sweeps over it picks it up.
 class HomeItem : public Made<HomeItem, Sprite> {
   public:
-    /// The table of the save that it lies in.
+    /// The table of the save that the item is stored in.
     enum HomeItemType { DogAutoBonus = 0, FloorItem = 1 };
 
-    /// The id is that of a HomeItemId.
+    /// `id` is that of a HomeItemId.
     bool init(int id, HomeItemType type);
     static std::string getFileName(int id);
 

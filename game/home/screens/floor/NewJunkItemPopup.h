@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The dog has found a treasure of a new kind. The dia for it are the player's already.
+/// Shown when the dog has found the first treasure of a kind. Its dia bonus has already been paid.
 class NewJunkItemPopup final : public Made<NewJunkItemPopup, PopupBaseLayer> {
   public:
     /// False when there is no such kind.

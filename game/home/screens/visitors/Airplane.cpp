@@ -41,7 +41,7 @@ void Airplane::addSmoke() {
     addChild(smoke, -1);
 }
 
-/// It leaves the flight that the sky gave it, so no other airplane follows this one.
+/// Replaces the flight that SkyLayer started, and with it the call for the next airplane.
 void Airplane::startRotate() {
     stopAllActions();
     const Act up = moveBy(1, {0, 80}).ease(ease::sineInOut);

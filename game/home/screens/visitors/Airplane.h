@@ -12,7 +12,7 @@ class Airplane : public Made<Airplane, TouchableSprite>, public HomeObject {
     bool init() { return Sprite::init("images/home_airplane.png"); }
 
     bool onTouchBegan(const Touch& touch) override;
-    /// The finger may follow it.
+    /// A long press continues when the finger moves.
     void onTouchMoved(const Touch&) override {}
     void onTouchEnded(const Touch& touch) override;
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The sparrow's question: whether the player watches a video for what it carries.
+/// Asks whether the player wants to watch a video for the item that the sparrow carries.
 class BirdBonusPopup final : public Made<BirdBonusPopup, YesNoPopup> {
   public:
     bool init(Answer answered);

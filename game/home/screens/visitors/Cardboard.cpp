@@ -21,7 +21,7 @@ struct Puff {
 constexpr Puff puffs[] = {
     {{0.17f, 0.5f}, 1.3f}, {{0.32f, 0.35f}, 1.6f}, {{0.77f, 0.7f}, 1.5f}, {{0.92f, 0.4f}, 1.5f}};
 
-/// A point of the box, as fractions of its size, in its parent.
+/// Converts a point from fractions of the box to the parent's coordinates.
 Vec2 inParentAt(const Node& box, Vec2 fraction) {
     return box.toParent() * Vec2{box.size().width * fraction.x, box.size().height * fraction.y};
 }

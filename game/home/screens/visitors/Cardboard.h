@@ -11,12 +11,12 @@ class Cardboard : public Made<Cardboard, SACBase> {
     bool init();
     bool getCanTap() const { return canTap; }
     void setCanTap(bool on) { canTap = on; }
-    /// Slides there, raising dust, and can be tapped when it has arrived.
+    /// Slides to `target`, raising dust. The box can be tapped once it has arrived.
     void startAnimation(Vec2 target);
 
     void onTouchEnded(const Touch& touch) override;
 
-    /// How a box or a basket goes once it is open: with a chime and puffs of smoke it fades away.
+    /// Removes an opened box or basket: it fades away with a chime and puffs of smoke.
     static void burst(Node& box);
 
   private:

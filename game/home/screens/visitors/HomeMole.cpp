@@ -16,7 +16,7 @@ bool HomeMole::init() {
     const int kind = HomePosition::create(HomePosition::currentHomeId())->getMoleId();
     if (!SACBase::init(format("animation/sac/mole_%d.sam", kind))) return false;
     playSection("wait", true);
-    swallowTouches(*this);  // it stands in front of the doghouse
+    swallowTouches(*this);  // otherwise the doghouse behind it would be tapped too
     return true;
 }
 
@@ -45,8 +45,8 @@ void HomeMole::digOut() {
 }
 
 void HomeMole::getBonus() {
-    // The farmer and the traders can take the player away meanwhile. The popup would open on their scene and
-    // outlive the mole, so the present waits for the next visit.
+    // By now a tap on the farmer or a trader may have started a transition. The popup would open on their
+    // scene and outlive the mole, so the present waits for the next visit.
     if (director().isInTransition()) return;
     events::moleBonusEffect.send();
     const auto present = MorningBonusManager::getInstance()->acquireMorningBonus();

@@ -6,10 +6,9 @@
 
 namespace dov {
 
-/// What the mole has brought.
 class MoleBonusPopup final : public Made<MoleBonusPopup, PopupBaseLayer> {
   public:
-    /// The id is one of MorningBonusManager. False for a food that doesn't exist.
+    /// `itemId` is defined by MorningBonusManager. False for a food that doesn't exist.
     bool init(int itemId, int count);
 
   private:

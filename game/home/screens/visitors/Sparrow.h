@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// A sparrow that sits and looks around.
 class Sparrow : public Made<Sparrow, SACBase> {
   public:
     bool init() {

@@ -4,8 +4,7 @@
 
 namespace dov {
 
-/// Tells about one place on three pages (its animal, its vegetables, its visitor's recipe) and sets out for
-/// it.
+/// Describes a place on three pages (its animal, its vegetables, its visitor's recipe) and starts the hunt.
 class MapHuntPopup final : public Made<MapHuntPopup, PopupBaseLayer> {
   public:
     bool init(int mapId);

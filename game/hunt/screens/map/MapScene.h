@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The world map, on which the player picks where to hunt. Its footer tells the hunt points that are left and
+/// The world map, on which the player picks where to hunt. Its footer shows the remaining hunt points and
 /// when the next one comes back.
 class MapScene final : public Made<MapScene, BaseScene> {
   public:

@@ -23,7 +23,7 @@ constexpr Vec2 previousAt{141, 200};
 constexpr Vec2 nextAt{715, 200};
 constexpr float dotsY = 194;
 constexpr float labelSize = 20;
-constexpr Vec2 lockFromLabel{-3, 2};  // from its left end
+constexpr Vec2 lockFromLabel{-3, 2};  // from the label's left end
 
 constexpr int airportPage = 3;
 constexpr int firstPlaceAbroad = 16;

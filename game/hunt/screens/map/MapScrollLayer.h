@@ -7,8 +7,8 @@ namespace dov {
 class MapData;
 struct Property;
 
-/// The pages of the world map that the player has reached, with their places. It opens on the page of the
-/// last hunt, and tells a tap on an open place by events::mapTappedMapIcon.
+/// The pages of the world map that the player has reached, with their places. The map opens on the page of
+/// the last hunt. A tap on an unlocked place sends events::mapTappedMapIcon.
 class MapScrollLayer final : public Made<MapScrollLayer, Layer> {
   public:
     bool init();

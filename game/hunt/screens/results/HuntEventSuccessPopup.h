@@ -9,8 +9,8 @@ namespace dov {
 
 class MenuItem;
 
-/// The card of a hunt's catch. It tells how the number of pieces comes about, and leads to the slaughter: a
-/// first catch must, a won chase may. A card that is left that way never calls back.
+/// The result card of a hunt, with all bonuses. It leads to the slaughter scene, which can be skipped except
+/// for an animal's first catch. If the player goes there, the callback is never called.
 class HuntEventSuccessPopup final : public Made<HuntEventSuccessPopup, HuntSuccessPopup> {
   public:
     bool init(const ref<HuntRewardData>& caught, PopupType type);

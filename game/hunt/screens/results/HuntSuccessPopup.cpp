@@ -30,7 +30,7 @@ constexpr Vec2 shadowPlace{middle, 811};
 constexpr float nameY = 578;
 constexpr float weightY = 573;
 constexpr float gapAfterName = 16;
-constexpr Vec2 kingOffset{13, 2};  // from the weight's beginning
+constexpr Vec2 kingOffset{13, 2};  // from the start of the weight
 constexpr Vec2 shortDescPlace{middle, 526};
 constexpr Vec2 descPlace{middle, 400};
 constexpr Size descBox{440, 184};
@@ -90,7 +90,7 @@ bool HuntSuccessPopup::init(PopupType type, int targetId, int count, int weight,
 }
 
 void HuntSuccessPopup::addResultLine(int weight, bool isBig) {
-    // The blanks leave room for the king's crown.
+    // The spaces leave room for the crown icon.
     const std::string kilograms =
         format(isBig ? "(      %skg)" : "(%skg)", MyStringUtils::toWeightString(weight));
     Node* const line = kit::add(content, Node::create(), {});

@@ -8,11 +8,12 @@ class HuntTarget;
 class Label;
 
 /// The card of a catch, from a hunt or a trap: the animal with its name and weight, and its description or
-/// its meat. Where it shows meat, the animal turns into it and the pieces fly into the storehouse. It pays
-/// nothing; the catch is the player's already.
+/// its meat. Where it shows meat, the animal turns into it and the pieces fly into the storehouse. The catch
+/// has already been paid.
 class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
   public:
-    /// With a recipe it is the first catch of its kind, whose meat is shown only after the slaughter.
+    /// The types `WithRecipe` are for the first catch of an animal, whose meat is shown only after the
+    /// slaughter.
     enum PopupType {
         QuickHuntWithRecipe,
         QuickHunt,
@@ -24,19 +25,19 @@ class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
 
     /// `count` pieces of meat; the weight in hundredths of a kilogram.
     bool init(PopupType type, int targetId, int count, int weight, bool isBig);
-    /// Unlike other cards it calls back as it begins to close, and sends no event.
+    /// Unlike other cards, this one calls `closed` when it begins to close, and sends no event.
     void showWithAnimation(std::function<void()> closed = {}) override;
     void close() override;
 
   protected:
     void didCloseAlert() override {}
-    /// Replaces what the card says by the comment on the slaughter and the meat.
+    /// Replaces the card's content with the comment on the slaughter and the meat.
     void showMeatPage();
     /// Begins to turn the animal into its meat.
     void whiteOut();
 
     static constexpr Color lightBrown{171, 140, 114};
-    /// All that the card says, on its panel.
+    /// The card's content, on its panel.
     Node* content = nullptr;
     Sprite* titleLabel = nullptr;
     /// Null while the card shows no meat.
@@ -46,7 +47,7 @@ class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
   private:
     void addResultLine(int weight, bool isBig);
     void addDescription(Node* parent, Vec2 at);
-    /// Centred on its position. It becomes the `meatFrame`.
+    /// Creates the `meatFrame`, centred on the layer's position.
     ref<Node> getMeatDetailLayer();
     static ref<Node> getSlaughterCommentLayer();
     void setupScrollView();

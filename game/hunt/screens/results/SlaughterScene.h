@@ -5,11 +5,11 @@
 
 namespace dov {
 
-/// The talk in which a catch is butchered, with the worst of it in the dark. The meat is the player's
-/// already; at the end, or when it is skipped, the scene shows what the hunt has brought and leads home.
+/// The talk in which a catch is butchered, with the worst part hidden in the dark. The meat has already been
+/// paid. At the end, or when skipped, the scene shows the hunt's reward and returns to the home.
 class SlaughterScene final : public Made<SlaughterScene, TalkBaseScene> {
   public:
-    /// The picture that a page asks for.
+    /// What the scene shows; each page selects a state.
     enum SlaughterState { hanging = 1, darkened = 2, closeUp = 3, closeUpFading = 4, finished = 5 };
 
     bool init(ref<HuntRewardData> caught);

@@ -38,7 +38,7 @@ constexpr Vec2 previousArrowAt{140, 71};
 constexpr Vec2 nextArrowAt{713, 71};
 constexpr Vec2 dotsAt{427, 66};
 
-/// Gives a step of the opening tutorial if it is due.
+/// Shows a step of the opening tutorial if it is due.
 bool teach(TutorialManager::TutorialStatus step, TutorialPopup::TutorialPopupType popup,
            std::function<void()> closed = {}) {
     if (!TutorialManager::shouldShowTutorial(step)) return false;
@@ -90,7 +90,7 @@ void CookingScene::addKitchen() {
         {.page = page,
          .slots = GridLayout::rows({page.width / 2 - stoveDistance, stoveY}, {stoveDistance, 0}, 3, 1),
          .view = {visibleSize.width, page.height}});
-    stovePages->setSwallowsTouches(false);  // it reaches over the dog
+    stovePages->setSwallowsTouches(false);  // the dog behind it can be tapped
     stovePages->addArrows(kitchen, previousArrowAt, nextArrowAt);
     stovePages->addDots(kitchen, dotsAt);
     stovePages->onPageChanged([this](int) { checkAndMovePagenationArrow(); });
@@ -104,7 +104,7 @@ void CookingScene::setStoves() {
     checkAndMovePagenationArrow();
 }
 
-/// An arrow nudges towards the finished dishes on other pages, the harder the more there are.
+/// The arrows move when there are finished dishes on other pages, further for more dishes.
 void CookingScene::checkAndMovePagenationArrow() {
     const int shownPage = stovePages->getCurrentPage();
     const auto nudge = [&](Node& arrow, Vec2 rest, int direction) {

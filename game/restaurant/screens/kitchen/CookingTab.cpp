@@ -83,7 +83,7 @@ void CookingTab::tabTapped(CookingGenre genre) {
     SoundManager::playSE("sounds/6_se_select.mp3");
     currentGenre = genre;
     refresh(true);
-    // The player now sees the finished dishes themselves.
+    // The badge is not needed while the player sees the finished dishes.
     Button& button = *std::ranges::find(buttons, genre, &Button::genre);
     if (button.badge) std::exchange(button.badge, nullptr)->removeFromParent();
     events::cookingTabTapped.send({genre});

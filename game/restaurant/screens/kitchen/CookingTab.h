@@ -10,8 +10,8 @@ namespace dov {
 class Menu;
 class ToggleItem;
 
-/// The bar below the stoves, with a button for each genre that the player has a recipe of. With a single
-/// genre it is only a picture. A choice is told by events::cookingTabTapped.
+/// The bar below the stoves, with a button for each genre in which the player has a recipe. With a single
+/// genre it is only a picture. A tap sends events::cookingTabTapped.
 class CookingTab final : public Made<CookingTab, Sprite> {
   public:
     bool init(int genreCount, CookingGenre selected);
@@ -26,7 +26,7 @@ class CookingTab final : public Made<CookingTab, Sprite> {
     void addButton(Menu& menu, CookingGenre genre);
     ref<Node> getOnSprite(CookingGenre genre) const;
     void tabTapped(CookingGenre genre);
-    /// Selects the current genre's button; the player has seen its new recipes if `isOpened`.
+    /// Selects the current genre's button. With `isOpened`, also removes the genre's mark for new recipes.
     void refresh(bool isOpened);
 
     int count = 1;

@@ -7,11 +7,11 @@ namespace dov {
 
 class Stove;
 
-/// The offer to finish a dish by watching a video. It belongs to no stove's view, because the player may turn
-/// to another genre, tab or scene before the video has ended, and the dish is to be finished all the same.
+/// The offer to finish a dish by watching a video. It is not part of StoveSprite, because the player may
+/// leave the kitchen before the video has ended.
 class CookingVideo final : public Instance<CookingVideo> {
   public:
-    /// Asks the player. The finished dish is announced by events::completeCooking.
+    /// Asks the player. events::completeCooking is sent when the dish has been finished.
     void offerFor(Stove& stove);
 
   private:

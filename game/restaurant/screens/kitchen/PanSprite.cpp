@@ -13,11 +13,11 @@ namespace dov {
 namespace {
 
 constexpr float panScale = 0.75f;
-/// To either side. The picture is wider and reaches over the next stove.
+/// How far from the middle a tap counts. The picture is wider and overlaps the next stove.
 constexpr float touchReach = 95;
 constexpr Color doneColor{240, 136, 56};
 constexpr Vec2 smokeSpots[] = {
-    {0.3f, 0.3f}, {0.7f, 0.5f}, {0.4f, 0.6f}, {0.6f, 0.4f}};  // in parts of the size
+    {0.3f, 0.3f}, {0.7f, 0.5f}, {0.4f, 0.6f}, {0.6f, 0.4f}};  // as fractions of the size
 
 }  // namespace
 
@@ -28,7 +28,7 @@ bool PanSprite::init(int foodId, std::function<void()> collect) {
     setScale(panScale);
     setColor(colors::grey);
 
-    // Only the rows that the dish takes up fill, so that half the time is half the dish.
+    // The gauge covers only the rows with the dish, so that half the time fills half of it.
     const auto [rows, rowsBelow] = FoodManager::getInstance()->getIllustHeightData(foodId);
     const auto height = static_cast<float>(rows);
     const auto below = static_cast<float>(rowsBelow);

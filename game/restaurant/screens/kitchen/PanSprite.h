@@ -12,12 +12,12 @@ class Gauge;
 /// tap collects it.
 class PanSprite final : public Made<PanSprite, TouchableSprite> {
   public:
-    /// No pan for a dish without a picture.
+    /// False for a dish without a picture.
     bool init(int foodId, std::function<void()> collect);
     void setPercentage(float percent);
     void finishCooking();
     void smokeAnimation();
-    /// For the flight into the storehouse: no more taps, and no call that it is done.
+    /// Prepares the flight into the storehouse: disables taps and removes the mark of a finished dish.
     void leaveStove();
 
     bool onTouchBegan(const Touch& touch) override;

@@ -14,7 +14,7 @@
 namespace dov {
 namespace {
 
-constexpr int dimOpacity = 163;  // as two layers of the usual dimming
+constexpr int dimOpacity = 163;  // as dark as two of the usual dim layers
 constexpr kit::Skin panelSkin{"images/cooking_select_detail_bg.png", {0, 0, 91, 91}, {44, 44, 2, 2}};
 constexpr Size panelSize{512, 732};
 constexpr Vec2 panelRise{0, 17};
@@ -22,8 +22,8 @@ constexpr Vec2 nameAt{256, 676};
 constexpr Vec2 floorAt{256, 491};
 constexpr float dishYOnFloor = 130;
 constexpr Vec2 stockAt{392, 470};
-constexpr kit::TextLook stockLook{
-    .size = 18, .outline = {255, 247, 230}, .outlineWidth = 3};  // wide dishes reach behind it
+// Outlined, because wide dishes reach behind the text.
+constexpr kit::TextLook stockLook{.size = 18, .outline = {255, 247, 230}, .outlineWidth = 3};
 constexpr Vec2 stockRuleAt{391, 455};
 constexpr Vec2 priceAt{107, 401};
 constexpr Vec2 clockAt{261, 400};

@@ -10,9 +10,9 @@ class Foods;
 class NineSlice;
 class Stove;
 
-/// All about a dish before it is cooked: price, time, and the stock of what it needs. With everything at hand
-/// it asks the cooking tab to start (events::startCooking); otherwise dia can make up for what is missing,
-/// and the dish goes onto the stove in the same transaction.
+/// The details of a dish before it is cooked: price, time and ingredients. If all ingredients are in stock,
+/// the popup asks the cooking tab to start (events::startCooking). Otherwise the player can pay dia for the
+/// missing ones, and the dish is started in the same transaction.
 class RecipeDetailPopup final : public Made<RecipeDetailPopup, PopupBaseLayer> {
   public:
     bool init(Foods& shown, Stove& freeStove);

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The cheer above a stove whose dish turned out to be enough for two. It plays once and goes.
+/// The cheer above a stove whose dish counted double. It plays once and removes itself.
 class SatisfyingCookingSprite final : public Made<SatisfyingCookingSprite, SACBase> {
   public:
     bool init() { return SACBase::init("animation/sac/satisfying_cooking.sam"); }

@@ -20,7 +20,7 @@ namespace dov {
 namespace {
 
 const char* const freeStove = "images/cooking_stove.png";
-/// By the stove's number modulo 3, which is its place in the row.
+/// Indexed by the stove's number modulo 3, its place in the row.
 const char* const stands[] = {"images/cooking_stand_right.png", "images/cooking_stand_left.png",
                               "images/cooking_stand_center.png"};
 constexpr float panY = 10;
@@ -60,7 +60,7 @@ void StoveSprite::listen() {
     on(events::getCooking, ofThisStove([this] { clearCooking(); }));
     on(events::completeCooking, ofThisStove([this] { updateCookingTime(); }));
     on(events::secTick, [this] { updateCookingTime(); });
-    // A video that was watched for something else may have been the last one.
+    // The player may have watched the last available video for something else.
     on(events::rewardVideoFinished, [this] {
         if (progress) setShortcutButton();
     });
@@ -156,7 +156,7 @@ void StoveSprite::showShortcutPopup() {
         dish->getShortcutTimePrice(), LocalizedString("stove_sprite_shortcut_title", "料理を今すぐ完成！"),
         LocalizedString("stove_sprite_shortcut_body", "で料理を完成させるワン？"), "dish_instant",
         "dish_instant"};
-    // A dish that is done by then refuses, and so costs nothing.
+    // If the dish is done by then, quickComplete returns false and the player pays nothing.
     DiaUseConfirmPopup::create(
         question, [dish] { return dish->quickComplete(); },
         whileAlive(this, [this](bool) { updateCookingTime(); }))

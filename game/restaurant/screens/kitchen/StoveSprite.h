@@ -13,7 +13,7 @@ class Stove;
 /// that finishes at once, done, and then the dish's flight into the storehouse tab.
 class StoveSprite final : public Made<StoveSprite, TouchableSprite> {
   public:
-    /// Dishes fly as children of `page`, which holds the stove somewhere below it and fills the screen.
+    /// Collected dishes fly as children of `page`, an ancestor of this node that fills the screen.
     bool init(Stove& shown, Node& page);
     Stove& getStove() const { return *stove; }
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// A dish was cooked for the first time. In the opening tutorial its "OK" leads on to the first order.
+/// Shown when a dish was cooked for the first time. In the opening tutorial, "OK" leads to the first order.
 class NewCookingBonusPopup final : public Made<NewCookingBonusPopup, NewFoodBonusPopup> {
   public:
     bool init(int foodId);

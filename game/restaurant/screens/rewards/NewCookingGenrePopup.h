@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// Welcomes a way to cook when the player first has a recipe for it. Boiling, the first, has no welcome.
+/// Introduces a cooking genre when the player gets the first recipe for it. Boiling, the first genre, has no
+/// popup.
 class NewCookingGenrePopup final : public Made<NewCookingGenrePopup, PopupBaseLayer> {
   public:
     bool init(CookingGenre genre);

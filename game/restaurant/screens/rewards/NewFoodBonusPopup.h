@@ -7,8 +7,8 @@ namespace dov {
 
 class Foods;
 
-/// The form of the cards for a first dish and a first meat: its picture, name and description, a box for
-/// what came with it, and a button to share it. The cards only show; all of it is the player's already.
+/// Base of the cards for a first dish and a first meat: picture, name and description, a box for the reward
+/// and a share button. The reward has already been paid.
 class NewFoodBonusPopup : public Made<NewFoodBonusPopup, GetPopupBase> {
   public:
     void showWithAnimation(std::function<void()> closed = {}) override;

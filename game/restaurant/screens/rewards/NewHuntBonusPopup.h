@@ -7,10 +7,11 @@ namespace dov {
 class HuntRewardData;
 class Recipe;
 
-/// An animal's first meat. Its "OK" opens the recipe that came with it, and the two close together.
+/// Shows the first meat of an animal. "OK" opens the recipe that came with it, and both popups close
+/// together.
 class NewHuntBonusPopup final : public Made<NewHuntBonusPopup, NewFoodBonusPopup> {
   public:
-    /// No card for a catch that brought no recipe.
+    /// False for a catch without a recipe.
     bool init(const HuntRewardData& reward);
     void close() override;
 

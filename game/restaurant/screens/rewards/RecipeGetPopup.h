@@ -8,16 +8,16 @@ namespace dov {
 
 class NineSlice;
 
-/// Shows a recipe that the player has just been given. The callback of `show` or `showOn` runs once, as it
-/// begins to close.
+/// Shows a recipe that the player has just been given. The callback of `show` or `showOn` runs once, when the
+/// popup begins to close.
 class RecipeGetPopup : public Made<RecipeGetPopup, PopupBaseLayer> {
   public:
-    /// Without a title it has its own. No popup for an unknown recipe.
+    /// An empty `title` stands for the usual one. False for an unknown recipe.
     bool init(int recipeId, const std::string& title = {});
     void showWithCallback(std::function<void()> closed) { showAnimation(std::move(closed)); }
 
   protected:
-    /// Title, name and dish hang from the panel's upper edge; the rest differs.
+    /// The layout values in which the popups differ.
     struct Layout {
         float height;
         float boxHeight;

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// One stack in the storehouse, placed by the middle of its upper edge. A tap selects it for sale or lets it
-/// go, and sends events::storehouseSelectedStock.
+/// One stack in the storehouse. A tap selects or deselects it for sale and sends
+/// events::storehouseSelectedStock. The node's position is the middle of the upper edge.
 class StockSprite final : public Made<StockSprite, TouchableSprite> {
   public:
     /// A stack that has no place is grey and can't be selected.
@@ -15,7 +15,7 @@ class StockSprite final : public Made<StockSprite, TouchableSprite> {
     const StorehouseManager::Stack& getStack() const { return stack; }
     bool isSelected() const { return check->isVisible(); }
     void setSelected(bool on);
-    /// The edges of the neighbouring pages show, too, but take no tap.
+    /// Stacks at the edges of neighbouring pages can't be tapped.
     void setVisibleInPageView(bool on) { isOnShownPage = on; }
 
     void onTouchEnded(const Touch& touch) override;

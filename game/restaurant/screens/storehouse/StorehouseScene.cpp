@@ -129,7 +129,7 @@ void StorehouseScene::makeView() {
     resetSelection();
 }
 
-/// Empty trays stand before the first and behind the last, for the edges of a wide screen.
+/// Adds the trays' pictures, and empty trays at both ends for the edges of a wide screen.
 void StorehouseScene::addTrays() {
     const int count = trays->getPageCount();
     const bool isLastForSale = Storehouse::canExpand() && !Storehouse::isOverflow();

@@ -13,8 +13,8 @@ class PagedGrid;
 class StockSprite;
 
 /// The storehouse tab: the stock in stacks, twelve to a tray. Stacks of the tray that is shown can be
-/// selected and sold. Behind the player's trays comes one that is for sale, or one with what has found no
-/// place.
+/// selected and sold. After the player's trays follows one that is for sale, or one with the stacks for which
+/// there is no place.
 class StorehouseScene final : public Made<StorehouseScene, TabChild> {
   public:
     bool init();
@@ -25,7 +25,7 @@ class StorehouseScene final : public Made<StorehouseScene, TabChild> {
     /// Fills the trays from the stock.
     void makeView();
     void addTrays();
-    /// Lets go of all stacks; only those on the tray that is shown can be selected from now on.
+    /// Deselects all stacks, and makes only those on the shown tray selectable.
     void resetSelection();
     void refresh();
     std::vector<StorehouseManager::Stack> selectedStacks() const;
@@ -34,9 +34,9 @@ class StorehouseScene final : public Made<StorehouseScene, TabChild> {
     void showExpandCutin();
 
     PagedGrid* trays = nullptr;
-    std::map<int, StockSprite*> cells;  // by place; those of distant trays are not made yet
+    std::map<int, StockSprite*> cells;  // by place; those of distant trays are created later
     Node* browsing = nullptr;           // shown while nothing is selected
-    Node* selling = nullptr;            // and otherwise this
+    Node* selling = nullptr;            // shown while stacks are selected
     Node* dots = nullptr;
     Node* overflowMenu = nullptr;
     Label* amountLabel = nullptr;

@@ -6,7 +6,6 @@ namespace dov {
 
 class ShopCoin;
 
-/// The cell of a pack of coins.
 class ShopCoinSprite final : public Made<ShopCoinSprite, ShopSprite> {
   public:
     bool init(const ShopCoin& goods);

@@ -6,7 +6,7 @@ namespace dov {
 
 class ShopCostume;
 
-/// The wide cell of a costume: who wears it, and a box with what owning it is good for.
+/// The wide cell of a costume: who wears it, and a box with its bonus.
 class ShopCostumeSprite final : public Made<ShopCostumeSprite, ShopSprite> {
   public:
     bool init(const ShopCostume& goods);
@@ -14,7 +14,7 @@ class ShopCostumeSprite final : public Made<ShopCostumeSprite, ShopSprite> {
   private:
     void makeName() override;
     void makeSoldOut() override;
-    /// After the first costume that is bought: where to put it on.
+    /// Explains, after the first purchase of a costume, where to put it on.
     static void showCostumeDescForFirst();
 };
 

@@ -6,7 +6,7 @@ namespace dov {
 
 class ShopHunt;
 
-/// The cell of a hunt item. Its first purchase is followed by the hunting place that it opens.
+/// The cell of a hunt item. After the first purchase, a popup shows the hunting place that it unlocks.
 class ShopHuntSprite final : public Made<ShopHuntSprite, ShopTrapSprite> {
   public:
     bool init(const ShopHunt& goods);

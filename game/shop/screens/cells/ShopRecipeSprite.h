@@ -6,7 +6,6 @@ namespace dov {
 
 class ShopRecipe;
 
-/// The cell of a recipe.
 class ShopRecipeSprite final : public Made<ShopRecipeSprite, ShopSprite> {
   public:
     bool init(const ShopRecipe& goods);

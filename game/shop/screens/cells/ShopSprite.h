@@ -10,15 +10,15 @@ namespace dov {
 class ShopBuyLayer;
 class ShopContent;
 
-/// The cell of one item on a shelf: name, picture, a line of description, and at its foot the lock, the
-/// price or that it is bought. It draws itself anew after every purchase, and a tap opens the goods' buy
-/// popup. A family's cell overrides the pieces that differ.
+/// The cell of one item on a shelf: name, picture, a line of description, and at the bottom the lock, the
+/// price or a note that it is bought. The cell rebuilds itself after every purchase, and a tap opens the buy
+/// popup. Subclasses override the parts that differ.
 class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
   public:
     void onTouchEnded(const Touch& touch) override;
 
   protected:
-    /// Where the pieces stand, and on what.
+    /// Positions and frames of the cell's parts.
     struct Look {
         Vec2 pictureAt{114, 179};
         float descY = 88;
@@ -32,7 +32,7 @@ class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
 
     bool init(const ShopContent& goods, const Look& cellLook);
 
-    // The pieces, in the order in which they are drawn. Of lock, sold out and price there is one.
+    // The cell's parts, in drawing order. Only one of lock, sold out and price is shown.
     virtual void makeName();
     virtual void makeLockSprite();
     virtual void makeSoldOut() {}
@@ -44,21 +44,21 @@ class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
     void addLock(const std::string& words, float x);
     void addFootnote(const std::string& words);
     void addStamp(const char* file = "images/shop_popup_icon_purchased.png");
-    /// The footnote with the stamp.
+    /// Adds a footnote and the stamp.
     void addBought(const std::string& words);
 
     /// Opens the buy popup.
     virtual void purchase();
 
-    /// The goods as what the family's `init` was given.
+    /// The goods, cast to the type that the subclass got in `init`.
     template <class Goods>
     const Goods& goodsAs() const {
         return static_cast<const Goods&>(*content);
     }
 
     const ShopContent* content = nullptr;
-    /// What follows when the player has closed the message about a purchase. The page may have made its cells
-    /// anew by then, so it must not capture the cell.
+    /// Called when the player has closed the message about a purchase. It must not capture the cell, which
+    /// may be gone by then.
     std::function<void()> afterPurchaseCallback;
 
   private:

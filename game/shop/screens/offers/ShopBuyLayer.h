@@ -11,7 +11,7 @@ class NineSlice;
 class ShopContent;
 
 /// The popup that offers one item: its name, its large picture, a box for what it brings, cancel and buy.
-/// Buying takes coins and thanks the player. A family's popup fills panel and box from the pieces below.
+/// Buying takes the coins and shows a message. Subclasses fill panel and box with the functions below.
 class ShopBuyLayer : public Made<ShopBuyLayer, PopupBaseLayer> {
   public:
     /// Runs when the player has closed the message about the purchase.
@@ -20,16 +20,16 @@ class ShopBuyLayer : public Made<ShopBuyLayer, PopupBaseLayer> {
   protected:
     bool init(const ShopContent& goods);
     virtual void buy();
-    /// Says that it is bought; the popup may be closing by then.
+    /// Shows the message about the purchase. The popup may already be closing.
     void thank(const std::string& title, const std::string& body) const;
 
-    /// The price under the picture, and a question that reads on from it.
+    /// Adds the price under the picture, and a question that continues its sentence.
     void addPriceQuestion(const std::string& question);
-    /// For goods that come in numbers: what the player has, and in the box the question, number and price.
+    /// For goods sold in packs: adds what the player has, and in the box the question, number and price.
     void addPackOffer(const std::string& own, const std::string& question, const std::string& num);
-    /// In the box: what holds now, an arrow, and what will hold after the purchase.
+    /// Adds to the box the state before the purchase, an arrow, and the state after it.
     void addChange(const std::string& before, const std::string& after, float maxWidth = 400);
-    /// A line in the box, so far above its middle.
+    /// Adds a line to the box, `lift` above its middle.
     void addLine(const std::string& words, float size, float lift);
 
     const ShopContent* content = nullptr;

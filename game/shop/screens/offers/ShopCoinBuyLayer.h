@@ -6,7 +6,6 @@ namespace dov {
 
 class ShopCoin;
 
-/// Offers a pack of coins.
 class ShopCoinBuyLayer final : public Made<ShopCoinBuyLayer, ShopDiaBuyLayer> {
   public:
     bool init(const ShopCoin& goods);

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// The offer of goods for dia. Its buy button asks once more, and it stays open until they are paid.
+/// The offer of goods for dia. The buy button asks for confirmation, and the popup stays open until the dia
+/// are paid.
 class ShopDiaBuyLayer : public Made<ShopDiaBuyLayer, ShopBuyLayer> {
   protected:
     struct Words {
@@ -12,7 +13,7 @@ class ShopDiaBuyLayer : public Made<ShopDiaBuyLayer, ShopBuyLayer> {
         std::string confirmBody;
         std::string boughtTitle;
         std::string boughtBody;
-        /// What the reports call the family; their label adds the id of what is sold.
+        /// The family's name in analytics; the label adds the id of what is sold.
         std::string action;
     };
     bool init(const ShopContent& goods, Words familyWords);

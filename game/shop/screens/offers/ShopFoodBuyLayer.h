@@ -6,7 +6,6 @@ namespace dov {
 
 class ShopFood;
 
-/// Offers ten of a food.
 class ShopFoodBuyLayer final : public Made<ShopFoodBuyLayer, ShopBuyLayer> {
   public:
     bool init(const ShopFood& goods);

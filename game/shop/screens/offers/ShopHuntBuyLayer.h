@@ -6,7 +6,6 @@ namespace dov {
 
 class ShopHunt;
 
-/// Offers a hunt item, or its next level.
 class ShopHuntBuyLayer final : public Made<ShopHuntBuyLayer, ShopToolBuyLayer> {
   public:
     bool init(const ShopHunt& goods);

@@ -6,7 +6,6 @@ namespace dov {
 
 class ShopRedcow;
 
-/// Offers a pack of redcows.
 class ShopRedcowBuyLayer final : public Made<ShopRedcowBuyLayer, ShopDiaBuyLayer> {
   public:
     bool init(const ShopRedcow& goods);

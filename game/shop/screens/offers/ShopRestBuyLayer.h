@@ -6,7 +6,6 @@ namespace dov {
 
 class ShopRest;
 
-/// Offers the next place to rest.
 class ShopRestBuyLayer final : public Made<ShopRestBuyLayer, ShopDiaBuyLayer> {
   public:
     bool init(const ShopRest& goods);

@@ -13,7 +13,7 @@ class ShopToolBuyLayer : public Made<ShopToolBuyLayer, ShopBuyLayer> {
         std::string buy;
         std::string levelUp;
         std::string catches;
-        // With places for the foods and the per cent of animals that it adds
+        // With placeholders for the extra food and the percentage of additional animals
         std::string before;
         std::string after;
     };

@@ -6,7 +6,6 @@ namespace dov {
 
 class ShopTrap;
 
-/// Offers a trap, or its next level.
 class ShopTrapBuyLayer final : public Made<ShopTrapBuyLayer, ShopToolBuyLayer> {
   public:
     bool init(const ShopTrap& goods);
