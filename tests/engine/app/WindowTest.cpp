@@ -62,7 +62,7 @@ TEST_F(GlWindow, BringsTheMouseToDesignPoints) {
     node->touch().moved = hear("moved");
     node->touch().ended = hear("ended");
 
-    // A 9:16 picture stands in the middle, between bars of 87.5; 639 of the design's 852 points are visible.
+    // A 9:16 picture is centred between bars of 87.5 pixels; 639 of the design's 852 points are visible.
     window->setShape(9.f / 16);
     push(SDL_MOUSEBUTTONDOWN, 50, 200);  // on a bar
     push(SDL_MOUSEBUTTONDOWN, 200, 200);

@@ -12,7 +12,7 @@ namespace {
 
 Event<> bell{"NotifTestBell"};
 
-/// Throws when its name is called, and counts what comes after it.
+/// Throws in callbacks, and counts those that still run afterwards.
 class GuardedTest : public SceneFixture {
   protected:
     static void fail(const char* place) { throw std::runtime_error(place); }

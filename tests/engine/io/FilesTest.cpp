@@ -43,7 +43,7 @@ TEST_F(Files, AFailedWriteLeavesTheOldFile) {
     const std::string bytes("a\0\r\n\xff", 5);
     put("file", bytes);
     EXPECT_EQ(files::read(folder.path + "file"), bytes);
-    // A folder where the new bytes would be collected stands for any reason to fail.
+    // A folder in place of the temporary file makes the write fail.
     std::filesystem::create_directories(folder.path + "file.part/x");
     EXPECT_FALSE(files::write(folder.path + "file", "new"));
     EXPECT_EQ(files::read(folder.path + "file"), bytes);

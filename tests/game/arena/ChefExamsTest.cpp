@@ -34,7 +34,7 @@ struct ChefExamRules : testing::Test {
         std::erase_if(calls, [](const auto& call) { return call.find("cooking_test") == std::string::npos; });
         return calls;
     }
-    /// Dia, tickets, recipes and the word of costume tickets.
+    /// Dia, tickets, recipes and the status of the costume tickets.
     static Numbers wealth() {
         return {player().getDiamond(), player().getTicket(),
                 static_cast<int>(RecipeManager::getInstance()->getRecipes().size()),

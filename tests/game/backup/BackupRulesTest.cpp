@@ -70,7 +70,7 @@ class BackupRules : public GameTest {
         EXPECT_TRUE(UserDefaultManager::getInstance()->saveData());
         return propertyList::parse(files::read(UserDefaultManager::getTmpFilePath()));
     }
-    /// The late player's backup; the game is on another, new device afterwards.
+    /// The late player's backup. Afterwards the game runs on another, new device.
     BackupPayload backupFromElsewhere(const std::function<void()>& change = [] {}) {
         devices::startOn(folder() + format("source%d/", ++sources));
         devices::becomeLatePlayer();

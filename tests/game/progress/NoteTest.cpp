@@ -85,7 +85,7 @@ TEST_F(CollectionBook, CountsInWholePerCent) {
     for (Foods* dish : dishes) {
         dish->updateNum(1);
         ASSERT_EQ(NoteManager::getUnlockCount(NoteTypeDishes), ++had);
-        // The fraction is dropped; single precision may fall just below a whole number.
+        // Rounded down; with single precision, a whole number may come out one lower.
         const int missing = had * 100 / all - NoteManager::getUnlockPer(NoteTypeDishes);
         EXPECT_TRUE(missing == 0 || (missing == 1 && had * 100 % all == 0)) << had << " of " << all;
     }

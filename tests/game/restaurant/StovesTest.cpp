@@ -33,7 +33,7 @@ struct Stoves : testing::Test {
         for (int i = 0; i < seconds; ++i) TimeManager::getInstance()->tick();
     }
     int meat() { return food(soup.getStuffs()[0].foodId).getOwnNum(); }
-    /// A soup that was made before, done.
+    /// Finishes a soup that was cooked before.
     void cookAgain() {
         soup.updateNum(5);
         stove.startCooking(soup);

@@ -11,7 +11,7 @@
 #include "game/services/ShareTextManager.h"
 #include "tests/support/GameTest.h"
 
-// What the operators change without a new release, and whatever else may come back instead.
+// Files that the operators change without a new release, and invalid responses in their place
 
 namespace dov {
 namespace {

@@ -30,7 +30,7 @@ struct Purchase : testing::Test {
         ShopManager::getInstance()->setShopType(type);
         return *ShopManager::getInstance()->getShopContent(id);
     }
-    /// As the shop's pages do it.
+    /// Buys like the shop's pages.
     static bool buy(const ShopContent& goods) {
         if (!goods.isPaidInDia()) return goods.purchase();
         return payWithDia(goods.getPrice(), "", "", [&] { return goods.purchase(); });

@@ -28,7 +28,7 @@ void openStore() {
     java::answerWith("PurchaseManager", "requestConsuming");
 }
 
-/// The store is only its answers here.
+/// A store that only consists of its callbacks.
 struct Store : GameTest {
     Store() {
         openStore();
@@ -128,7 +128,7 @@ TEST(StoreAndSave, AKillBeforeTheStoreIsToldDeliversNothingTwiceAndLosesNoLaterP
     TestSave save;
     const auto store = [] { return InAppPurchaseManager::getInstance(); };
     const auto dia = [] { return UserData::getInstance()->getDiamond(); };
-    // A store that doesn't hear of the delivery is what a kill right after the commit leaves.
+    // If the store is not told of the delivery, this is the state after a kill right after the commit.
     const auto restart = [&](bool isStoreTold) {
         save.restart();
         java::forget();

@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// A food that lies somewhere on the scene is gained.
+/// Gains a food that is shown somewhere on the scene.
 void gain(int food, int num) {
     const ref<Node> floor = Node::create();
     floor->setPosition(100, 100);

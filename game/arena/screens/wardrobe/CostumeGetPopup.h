@@ -6,7 +6,6 @@
 
 namespace dov {
 
-/// A costume was received.
 class CostumeGetPopup final : public Made<CostumeGetPopup, PopupBaseLayer> {
   public:
     /// `body` is the text after the costume's name. Fails if the wardrobe doesn't have the costume.

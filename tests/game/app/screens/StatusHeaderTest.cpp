@@ -74,7 +74,7 @@ class StatusHeaderTest : public GameTest {
         show(Scene::with<Place>(isHome));
         frame(2);
     }
-    /// Lets time pass, and closes every rank-up popup that comes.
+    /// Lets time pass, and closes every rank-up popup that opens.
     void waitThroughRankups(int seconds) {
         for (int i = 0; i < seconds; ++i) {
             wait(1);
@@ -87,7 +87,7 @@ class StatusHeaderTest : public GameTest {
         EXPECT_EQ(found.size(), 1U);
         return *found.at(0);
     }
-    /// "coins/dia"
+    /// As "coins/dia".
     static std::string purse() {
         std::string counts;
         for (const ref<Node>& child : only<WalletSprite>().children()) {
@@ -100,7 +100,7 @@ class StatusHeaderTest : public GameTest {
     static std::string stored() {
         return std::to_string(player().getCoin()) + "/" + std::to_string(player().getDiamond());
     }
-    /// All that the purse shows until it rests.
+    /// All different counts that the header shows in this time.
     std::string steps(double seconds) {
         std::string seen = purse();
         std::string last = seen;

@@ -65,7 +65,7 @@ TEST_F(FarmersGame, CostsTwoDia) {
     EXPECT_EQ(player().getDiamond(), 28);
     back();
     frame();
-    back();  // it must not turn down the game that is paid for
+    back();  // must not refuse the game that is already paid
     EXPECT_TRUE(reaches("VegeBonusScene", 5));
     EXPECT_FALSE(VegeBonusManager::canShowVegeBonus());
 }
