@@ -171,7 +171,7 @@ TEST_F(JvmPhone, SendsReportsLateOrNeverAsATestSetsIt) {
     ads.initInterstitial("unit", 6);
     EXPECT_EQ(after(6.9), "");
     director().pause();
-    EXPECT_EQ(after(0.2), "NotifInterstitialDidLoad 6\n") << "Reports reach a game that waits for them";
+    EXPECT_EQ(after(0.2), "NotifInterstitialDidLoad 6\n") << "Callbacks also reach a paused game";
     virtualMachine::set("didLoadAd", "never");
     ads.loadInterstitial(6);
     EXPECT_EQ(after(60), "");

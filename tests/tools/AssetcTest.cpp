@@ -361,7 +361,7 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
 
     compiler.write("assets/animations/arm.rig",
                    "piece arm stage 10,20 :square\nsection rest 1\nsection bend 0.5");
-    EXPECT_NE(compiler.run().find("1 made anew"), std::string::npos) << "it follows its rig";
+    EXPECT_NE(compiler.run().find("1 made anew"), std::string::npos) << "the animation depends on its rig";
 
     compiler.write("assets/animations/list.txt", "arm 40x50 longarm at=0,0 rest");
     compiler.write("assets/animations/longarm.rig", "like arm\npiece arm stage 20,20 :square");
@@ -391,8 +391,7 @@ TEST(Assetc, PlaysAScoreFromEndToEnd) {
     compiler.run();
     ASSERT_EQ(compiler.status, 0);
     EXPECT_NEAR(secondsOf(compiler.read("pack/sounds/song.mp3")), 5 * 3 * 0.5, 0.1);
-    EXPECT_NEAR(secondsOf(compiler.read("pack/sounds/ding.mp3")), 0.2, 0.15)
-        << "it ends when nothing is heard";
+    EXPECT_NEAR(secondsOf(compiler.read("pack/sounds/ding.mp3")), 0.2, 0.15) << "the silent end is cut off";
 }
 
 std::string unscrambled(std::string text) {

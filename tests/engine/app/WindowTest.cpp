@@ -108,7 +108,7 @@ TEST_F(GlWindow, ATallPhoneStillShowsTheWidestPopups) {
     window->setShape(9 / 19.5f);
     EXPECT_NEAR(director().visibleSize().width, 639, 0.5);
     const Pixels pixels = window->photograph();
-    EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(225, 400)) << "or the picture is squeezed";
+    EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(225, 400)) << "the picture is distorted";
 }
 
 TEST_F(GlWindow, APictureThatIsStillLoadingHasItsSizeAndIsDrawnAtOnce) {

@@ -53,7 +53,7 @@ TEST_F(GuardedTest, AFaultOfTheGameEndsOnlyItsOwnCall) {
     director().replaceScene(next);
     steps(1);
     EXPECT_TRUE(healthy->isRunning());
-    EXPECT_EQ(tests::takeErrors().size(), 7U) << "each is said once";
+    EXPECT_EQ(tests::takeErrors().size(), 7U) << "each is logged once";
 }
 
 }  // namespace

@@ -74,7 +74,7 @@ TEST_F(PicturesTest, SheetsLendTheirFramesToWhoeverShowsThem) {
     EXPECT_TRUE(frames::add(sheet));
     const ref<Sprite> sprite = Sprite::create(frames::get("walk_2"));
     frames::remove(sheet);
-    EXPECT_TRUE(frames::get("walk_1")) << "somebody else still uses the sheet";
+    EXPECT_TRUE(frames::get("walk_1")) << "the sheet is still in use";
     frames::remove(sheet);
     EXPECT_FALSE(frames::get("walk_1"));
     pictures::purge();

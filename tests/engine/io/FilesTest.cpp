@@ -27,7 +27,7 @@ TEST_F(Files, LooksAlongThePathsAndThenInThePack) {
     put("saved/everywhere", "saved");
     put("pack/json/only-json", "json");
     files::setPack(std::filesystem::relative(folder.path + "pack"));
-    EXPECT_EQ(files::read(files::find("everywhere")), "pack") << "what was found can be read";
+    EXPECT_EQ(files::read(files::find("everywhere")), "pack") << "a path returned by find can be read";
     files::setSearchPaths({folder.path + "saved/", "json"});
     EXPECT_EQ(files::read("everywhere"), "saved") << "a downloaded file goes before a packaged one";
     EXPECT_EQ(files::read("only-json"), "json");

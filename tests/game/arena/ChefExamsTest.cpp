@@ -71,7 +71,7 @@ TEST_F(ChefExamRules, TheDrawAvoidsThePreviousStageAndOneThatIsInStock) {
     player().setCurrentCookingArenaStageId(2);
     EXPECT_EQ(drawn(), std::set{1});
     stock(chef().getStuffs(1));
-    EXPECT_EQ(drawn(), (std::set{1, 2})) << "with nothing better, the last one tried";
+    EXPECT_EQ(drawn(), (std::set{1, 2})) << "if no stage qualifies, any is drawn";
     player().setCurrentCookingArenaStageId(0);
     EXPECT_EQ(drawn(), std::set{2});
 }

@@ -88,7 +88,7 @@ class BackupRules : public GameTest {
 };
 
 TEST_F(BackupRules, SettingsTravelWithTheirPresentValuesAndOnlyWhenSet) {
-    EXPECT_TRUE(settingsFile().map().empty()) << "a game that was never muted must not arrive silent";
+    EXPECT_TRUE(settingsFile().map().empty()) << "settings that were never changed must not be copied";
     for (const char* key :
          {"DefaultKeyCanPlaySound", "DefaultKeySpecialShopv1_1", "unlock_tutorial_15", "unlock_tutorial_22",
           "DefaultKeyNewFlag_7", "new_recipe_key_roast", "NoteNewFlagSound"})

@@ -77,7 +77,7 @@ TEST_F(Wardrobe, APriceIsGivenBackOnce) {
     wardrobe.getCostume(11)->buy();
     const int price = wardrobe.getRefundDiaNum();
     EXPECT_GT(price, 0);
-    EXPECT_FALSE(wardrobe.refund()) << "nobody said that it is due";
+    EXPECT_FALSE(wardrobe.refund()) << "no refund is due";
     player.setCostumeRefundFlag(1);
     player.setDiamond(10);
     failEachWrite([&] { wardrobe.refund(); },

@@ -98,7 +98,7 @@ TEST_F(Advance, TheGaugeSpansOneRank) {
     EXPECT_EQ(player.getExpInGage(), 10);
     EXPECT_EQ(player.getNeedExpInGage(), UserData::getNeedExp(3) - second);
     player.setRank(1000);
-    EXPECT_EQ(player.getNeedExpInGage(), 0) << "past the table the last row stands for all";
+    EXPECT_EQ(player.getNeedExpInGage(), 0) << "past the end of the table, the last row applies";
     EXPECT_EQ(UserData::getRankTable(1000).rank, 0);
 }
 

@@ -54,7 +54,7 @@ TEST_F(DogAlone, FindsOneThingInEachInterval) {
 TEST_F(DogAlone, StaysWhereItIsDuringTheTutorial) {
     times.setLastBackgroundTimeForAutoDog(0);
     dog.checkAndSaveBonus();
-    EXPECT_EQ(times.getLastBackgroundTimeForAutoDog(), 0) << "nobody was away yet";
+    EXPECT_EQ(times.getLastBackgroundTimeForAutoDog(), 0) << "the player has not been away yet";
     player.setTutorialStatus(TutorialManager::openingStory);
     leftBefore(interval);
     dog.checkAndSaveBonus();

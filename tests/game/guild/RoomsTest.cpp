@@ -161,7 +161,7 @@ TEST_F(Rooms, ASecureSocketTalksOnlyToAServerWhoseCertificateIsTrustedAndItsOwn)
         SCOPED_TRACE(presented);
         const RoomServer server(600, folder() + presented + ".pem");
         const std::string address = "https://localhost:" + server.securePort();
-        EXPECT_FALSE(BareClient(address).hears("connected")) << "nobody has vouched for it yet";
+        EXPECT_FALSE(BareClient(address).hears("connected")) << "the certificate is not trusted yet";
 
         // HTTP trusts only the system's certificates, so the session is opened without TLS and then reused.
         std::optional<HttpResponse> handshake;

@@ -260,7 +260,7 @@ TEST_F(Hunts, WhatLayOnTheWayIsToldAtTheEnd) {
     tap("OK");
     EXPECT_TRUE(until([&] { return wentOn == 2; }));
     hunts.showPickedItemGetAlert(goOn);
-    EXPECT_EQ(wentOn, 3) << "it is told once";
+    EXPECT_EQ(wentOn, 3) << "the alert is shown only once";
 }
 
 TEST_F(Hunts, EveryPlaceHasAllItNeeds) {

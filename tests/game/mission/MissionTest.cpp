@@ -59,7 +59,7 @@ TEST_F(Orders, WaitForTheirFoods) {
         EXPECT_EQ(two.isReady(), num == 2);
     }
     EXPECT_FALSE(order("1001:1,1002:1").isReady());
-    EXPECT_FALSE(order("9999:1").isReady()) << "nobody can cook that";
+    EXPECT_FALSE(order("9999:1").isReady()) << "there is no such dish";
 }
 
 TEST_F(Orders, AMainOrderPaysAndLeadsToTheNext) {

@@ -67,10 +67,10 @@ TEST_F(CollectionBook, KnowsWhatIsNewAndWhatThePlayerDid) {
         note.dismissNewFlag();
         EXPECT_FALSE(noteOf(type, id).isNew) << type;
 
-        EXPECT_TRUE(NoteManager::hasNewItem(type)) << "until its page was opened";
+        EXPECT_TRUE(NoteManager::hasNewItem(type)) << "the kind stays new until its page is opened";
         NoteManager::setNewFlag(type, false);
         find();
-        EXPECT_FALSE(NoteManager::hasNewItem(type)) << "it was found before";
+        EXPECT_FALSE(NoteManager::hasNewItem(type)) << "a known entry must not count as new";
     }
     HuntRecord::incrementHuntRecord(HuntItemManager::getInstance()->getHuntItem(3)->getTargetId());
     EXPECT_EQ(noteOf(NoteTypeHuntItems, 3).record, 1);

@@ -178,7 +178,7 @@ TEST_F(Store, KnowsItsPricesWhenEveryProductWasAnswered) {
     EXPECT_EQ(std::exchange(heard, ""), "no prices ");
     EXPECT_FALSE(store.getDidUpdate());
     EXPECT_EQ(store.getItemData(small).priceText, "$1");
-    EXPECT_EQ(store.getItemData(small).price, 120) << "nothing is sold for nothing";
+    EXPECT_EQ(store.getItemData(small).price, 120) << "a price of zero is ignored";
 
     store.updateCurrencyData();
     for (const std::string& id : {small, large, pack}) store.updateCurrency(id, "", 300);

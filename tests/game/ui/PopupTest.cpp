@@ -214,7 +214,7 @@ TEST_F(PopupTest, OnlyWhatIsInTheRunningSceneHoldsTheBackKey) {
     kept->closeAlert();
     EXPECT_TRUE(kept->isClosing());
     wait(0.5);
-    EXPECT_TRUE(backKeyWorks()) << "somebody keeps a closed popup";
+    EXPECT_TRUE(backKeyWorks()) << "a closed popup must not block it, even while a ref is held";
 
     show(CoinGetPopup::create("コイン", "もらった"));
     events::showHud.send();

@@ -46,7 +46,7 @@ TEST_F(StorehouseIconTest, FoodsFlyInAtAQuickeningBeatAndItLeaves) {
     frame();
     const auto food = robot::find("illust_food_ex_501.png");
     ASSERT_TRUE(food);
-    EXPECT_NEAR(food->at.x, 400, 10) << "it starts where it lay";
+    EXPECT_NEAR(food->at.x, 400, 10) << "the food starts at its place on the floor";
     EXPECT_NEAR(food->at.y, 500, 20);
 
     EXPECT_NEAR(secondsUntil([&] { return sees("71"); }), 1, 0.05);

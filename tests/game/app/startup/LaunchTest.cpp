@@ -108,7 +108,7 @@ TEST_F(Launch, TheFirstFailedWriteIsToldOnceUntilOneSucceeds) {
         if (isTold) tap("OK");
         wait(1);
         EXPECT_FALSE(takeErrors().empty());
-        EXPECT_TRUE(transaction([] {})) << "which stores nothing, and so proves nothing";
+        EXPECT_TRUE(transaction([] {})) << "an empty transaction succeeds even on a bad disk";
         return isTold;
     };
     EXPECT_TRUE(isToldOfFailure());

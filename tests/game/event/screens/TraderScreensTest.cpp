@@ -111,7 +111,7 @@ TEST_F(TraderScreens, ARefusedTraderLeavesForADay) {
     tap("断る");
     EXPECT_EQ(vegetables.getNextAppearTime(), now() + 86400);
     openOffer();
-    EXPECT_FALSE(hasPopup()) << "who is leaving takes no tap";
+    EXPECT_FALSE(hasPopup()) << "a trader who is leaving ignores taps";
     EXPECT_TRUE(traderLeaves());
 }
 

@@ -141,7 +141,7 @@ TEST_F(Hunt, TheFarmerGivesVegetablesAndTheSecondTimeARedcow) {
         press("OK");
         EXPECT_EQ(stockOf(501), 5 + 5 * visit);
         if (visit == 2) {
-            EXPECT_EQ(player().getRedcow(), redcows + 1) << "it is paid before he turns back to say so";
+            EXPECT_EQ(player().getRedcow(), redcows + 1) << "the redcow is paid before he announces it";
             wait(3);
             tap(anywhere);
             tap(anywhere);

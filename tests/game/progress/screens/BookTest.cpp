@@ -214,7 +214,7 @@ TEST_F(Book, SeventyPokesWithinTenSecondsAreTooMuchForOneAnimal) {
     press("とじる");
     wait(4);
     ASSERT_TRUE(hasPopup());
-    EXPECT_FALSE(poke(1)) << "It is over, and the count has begun anew";
+    EXPECT_FALSE(poke(1)) << "The taps are counted from zero again";
     press("とじる");
     EXPECT_FALSE(hasPopup());
 }

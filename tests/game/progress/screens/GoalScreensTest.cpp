@@ -139,7 +139,7 @@ TEST_F(GoalScreens, ARowShowsAllItsDishesInEitherDirectionHoweverFewTheyAre) {
                 seen.insert(dish->shownPicture());
                 ++onScreen;
             }
-            ASSERT_GE(onScreen, 6) << "a gap";
+            ASSERT_GE(onScreen, 6) << "the row of dishes has a gap";
         }
         EXPECT_EQ(std::ssize(seen), count);
         row->removeFromParent();

@@ -102,7 +102,7 @@ TEST_F(Sharing, EachNetworkIsReachedByItsOwnCall) {
         sns.post(type, "text", nullptr, "rankup");
         EXPECT_EQ(asked("postSNS"), std::vector<std::string>{call});
         EXPECT_EQ(asked(format(R"("sns_post", "rankup", "%s", 1)", label)).size(), 1u) << label;
-        EXPECT_FALSE(ads.shouldShowBackgroundResumeAd()) << "no ad greets who comes back from " << label;
+        EXPECT_FALSE(ads.shouldShowBackgroundResumeAd()) << "no ad after returning from " << label;
     }
 }
 

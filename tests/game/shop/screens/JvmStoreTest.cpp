@@ -179,7 +179,7 @@ TEST_F(JvmStore, ASlowStoreNeitherLosesThePurchaseNorFreezesTheGame) {
         press("OK");
         if (!isShopLeft) back();
         wait(0.5);
-        EXPECT_FALSE(sees("ダイヤ")) << "it was said twice";
+        EXPECT_FALSE(sees("ダイヤ")) << "the purchase was announced twice";
     }
 }
 

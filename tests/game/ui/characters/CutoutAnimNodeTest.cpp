@@ -69,7 +69,7 @@ TEST_F(CutoutAnim, WaitsRunsFasterAndReportsMoments) {
     node->registerTimeEvent("fly", 0, 4);
     node->removeTimeEvent("hop", 3);
     run(5);
-    EXPECT_TRUE(events.empty()) << "they count from the next start on";
+    EXPECT_TRUE(events.empty()) << "time events apply from the next start on";
     node->PlaySection("hop", false);
     node->Pause();
     run(5);

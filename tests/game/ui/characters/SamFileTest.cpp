@@ -81,7 +81,7 @@ TEST(SamFile, KeepsWhatStaysOnTheStage) {
     EXPECT_EQ(after.place.tx, before.place.tx);
 
     EXPECT_EQ(sam.frame(0)[1].next, &before - sam.pieces.data());
-    EXPECT_EQ(before.next, CutoutAnimObject::none) << "a change of picture is no way to glide";
+    EXPECT_EQ(before.next, CutoutAnimObject::none) << "no interpolation between different pictures";
     EXPECT_EQ(sam.frame(2)[0].next, CutoutAnimObject::none) << "it left the stage";
     EXPECT_EQ(sam.frame(4)[0].next, CutoutAnimObject::none) << "nothing follows the last frame";
 

@@ -142,7 +142,7 @@ TEST_F(Effects, TheCircleClosesOverOneSceneAndOpensOnTheNext) {
     expect(0.4, true, false);
     EXPECT_NEAR(circle(), 0.4, 0.05);
     expect(0.75, true, false);
-    EXPECT_LT(circle(), 0.001) << "nobody sees the scenes change";
+    EXPECT_LT(circle(), 0.001) << "the circle hides the change of scenes";
     expect(0.1, false, true);
     expect(0.35, false, true);
     EXPECT_NEAR(circle(), 0.4, 0.05);
