@@ -14,11 +14,11 @@ inline constexpr Size area{639, 852};
 Measure frame(SceneMaker make);
 /// The same with nothing drawn, which leaves the engine's own share.
 Measure ownShare(SceneMaker make);
-/// The longest of those frames.
+/// The longest of these frames, not their average.
 Measure longestOwnShare(SceneMaker make);
 /// Measures on a new save, which the scene's maker may replace by a prepared player's.
 Measure onNewSave(Measure measure);
-/// The same picture made by LÖVE; love/main.lua knows its name.
+/// The same picture made by LÖVE; love/main.lua defines its name.
 Measure love(const std::string& picture, int count);
 
 }  // namespace dov::bench

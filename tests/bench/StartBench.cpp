@@ -27,7 +27,7 @@ double milliseconds(clockid_t clock) {
 /// The age of this process in milliseconds.
 double age() {
     std::FILE* const file = std::fopen("/proc/self/stat", "r");
-    unsigned long long ticks = 0;  // from booting to the process's start, the 22nd value
+    unsigned long long ticks = 0;  // when the process started, the 22nd value
     const bool isRead =
         file && std::fscanf(file,
                             "%*d %*s %*c %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s "

@@ -170,7 +170,7 @@ TEST_F(LabelTest, AlignsInItsBox) {
     EXPECT_NEAR(corner(Align::left, VAlign::center, 0).y, first.y - room / 2, 0.5f);
     EXPECT_NEAR(corner(Align::left, VAlign::bottom, 0).y, first.y - room, 0.5f);
     EXPECT_EQ(corner(Align::left, VAlign::top, 50),
-              first);  // a line height leaves the first line where it is
+              first);  // the line height doesn't move the first line
 }
 
 TEST_F(LabelTest, BitmapFontsAreReadFromTheirList) {

@@ -9,7 +9,7 @@ constexpr Size view{200, 300};
 
 class ScrollViewTest : public FingerFixture {
   protected:
-    /// At (100, 100), showing the lower left corner of its content.
+    /// Adds a list at (100, 100) that shows the lower left corner of its content.
     ref<ScrollViewEx> addView(Size content, ScrollView::Direction direction) {
         const ref<Node> inside = Node::create();
         inside->setSize(content);

@@ -37,7 +37,7 @@ class WidgetPictureTest : public GameTest {
 
   private:
     static Window* open() {
-        // Never closed: the leak check knows the driver's own memory only while the driver is loaded.
+        // Never closed: the leak check recognises the driver's memory only while the driver is loaded.
         static std::string problem;
         static Window* const opened = Window::open({852, 1136, true, false}, problem).release();
         if (!opened) throw std::runtime_error("No picture can be drawn: " + problem);

@@ -33,7 +33,7 @@ struct Stoves : testing::Test {
         for (int i = 0; i < seconds; ++i) TimeManager::getInstance()->tick();
     }
     int meat() { return food(soup.getStuffs()[0].foodId).getOwnNum(); }
-    /// Finishes a soup that was cooked before.
+    /// Cooks a soup that is not new to the player.
     void cookAgain() {
         soup.updateNum(5);
         stove.startCooking(soup);

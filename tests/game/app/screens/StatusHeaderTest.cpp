@@ -173,7 +173,7 @@ TEST_F(StatusHeaderTest, EarnedExperienceEndsWhereItIsStored) {
 }
 
 TEST_F(StatusHeaderTest, TheNextRankWaitsForThePopupToClose) {
-    show(StatusHeader::create());  // without a scene that answers
+    show(StatusHeader::create());  // no scene handles its events
     int popups = 0;
     const Listener listener = events::showRankupStatus.listen([&] { ++popups; });
     const int second = UserData::getNeedExp(2);
@@ -266,7 +266,7 @@ TEST_F(StatusHeaderTest, TheHomesBarMakesRoomForWhatIsEarned) {
     EXPECT_EQ(purse(), "8/" + std::to_string(player().getDiamond()));
     tap("common_header_level_gauge_bg.png");
     wait(0.2);
-    player().increaseDia(1, true);  // it turns round on the way
+    player().increaseDia(1, true);  // the header turns back half-way
     wait(0.6);
     EXPECT_TRUE(seesStatus() && !seesBar());
     tap("common_header_level_gauge_bg.png");

@@ -457,7 +457,7 @@ TEST_F(HomeVisit, ASweepPicksUpEachThingOnceAndLeavingAtOnceLosesNothing) {
     drag({200, 368}, {700, 368}, 0.3);
     tap("home_btn_restaurant.png");
     EXPECT_EQ(carrots(), 5 + 3);
-    EXPECT_EQ(player().getDiamond(), 30 + 1 + 3);  // with those for the first boot
+    EXPECT_EQ(player().getDiamond(), 30 + 1 + 3);  // with those for the first start
     EXPECT_EQ(storedOnFloor(), 0);
     wait(3);
     EXPECT_FALSE(hasPopup());
