@@ -5,7 +5,7 @@
 namespace dov {
 
 /// One of the three exams of the crossover campaign. The first and the last pay a ticket that the wardrobe
-/// exchanges for a costume, the one in between dia and tickets.
+/// exchanges for a costume, the second pays dia and tickets.
 class CollaborationCookingArena final : public CookingArena {
   public:
     enum Id { forChefCostume = 1, forDia = 2, forDogCostume = 3 };

@@ -35,8 +35,8 @@ class CookingArena : public ExamRecord {
     int getRewardRecipeId() const { return rewardRecipeId; }
     bool isRecipeReward() const { return rewardRecipeId != 0; }
 
-    /// Marks it as passed and pays the reward. Returns whether it did, which it does once. It takes no
-    /// dishes: ChefExams::pass is the whole transaction.
+    /// Marks the exam as passed and pays its reward, only once; returns whether it did. ChefExams::pass calls
+    /// it in the transaction that also takes the dishes.
     bool clear();
 
   protected:

@@ -4,9 +4,8 @@ namespace dov {
 
 class Costume;
 
-/// Exchanges one ticket that was won in a crossover exam for its costume, in one transaction, and returns
-/// that costume. Null when none is owed. A ticket whose costume the player's progress has not reached stays
-/// owed.
+/// Exchanges one ticket from a crossover exam for its costume and returns that costume, or null if there is
+/// none to exchange. A ticket is kept until the player's progress has unlocked its costume.
 const Costume* exchangeCostumeTicket();
 
 }  // namespace dov

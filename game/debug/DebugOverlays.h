@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The only way into the debug tools. Once it exists, it puts the overlays on each scene of the game that is
-/// shown, so the game needs to know nothing of them.
+/// Once created, it adds the debug overlays to every scene of the game that is shown. They are the only way
+/// into the debug tools, and the game itself knows nothing of them.
 class DebugOverlays : public Instance<DebugOverlays> {
   public:
     static void switchOn() { getInstance(); }

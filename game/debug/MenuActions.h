@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// What the longer rows of the debug menu do.
+/// The longer actions of the debug menu.
 namespace debug {
 
 void raiseRankToLast();

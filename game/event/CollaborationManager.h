@@ -9,7 +9,7 @@ namespace dov {
 struct Property;
 
 /// The crossover campaign with another game: whether it runs now, its news popup and its link. The operators
-/// announce it in a small file that is asked for at every start.
+/// announce it in a small file that is downloaded at every start.
 class CollaborationManager : public Instance<CollaborationManager> {
   public:
     void checkAndUpdateData();

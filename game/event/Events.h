@@ -2,16 +2,16 @@
 
 #include "engine/event/Event.h"
 
-/// What the visitors of the home, their popups and the home tell each other.
+/// Events between the home's visitors, their popups and the home.
 namespace dov::events {
 
-/// The player's foods are handed over and stored as such.
+/// The player's foods were given to the trader, and this is stored.
 inline constinit Event<> foodExchangeSetGivenFoods{"NotifFoodExchangeSrtGivenFoods"};
 inline constinit Event<> fishExchangeSetGivenFoods{"NotifFishExchangeSrtGivenFoods"};
-/// A basket is open: whoever shows it collects what is in it.
+/// A trader's basket was opened; its scene collects the foods.
 inline constinit Event<> cardboardForFoodExchangeOpen{"NotifCardboardForFoodExchangeOpen"};
 inline constinit Event<> cardboardForFishExchangeOpen{"NotifCardboardForFishExchangeOpen"};
-/// The player has seen the dia of a trade.
+/// A dia trade was made and shown to the player.
 inline constinit Event<> diaExchangeDidFinish{"NotifDiaExchangeDidFinish"};
 /// The farmer's offer was turned down.
 inline constinit Event<> vegeBonusCancel{"NotifVegeBonusCancel"};

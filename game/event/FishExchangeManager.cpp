@@ -6,7 +6,7 @@
 namespace dov {
 namespace {
 
-/// A player who knows fewer than two fish gets this and the meat that was given.
+/// A player who knows fewer than two fish gets this meat and the one that was given.
 constexpr int firstMeat = 1;
 
 int64_t priceOf(int foodId) {

@@ -28,7 +28,7 @@ void FoodExchangeManager::promiseReturn(const FoodList& given) {
     if (given.size() == candidates.size()) {
         for (const FoodData& entry : given) ids.push_back(entry.foodId);
     } else {
-        ids.push_back(draw(candidates, given));  // at least one is something else than what was given
+        ids.push_back(draw(candidates, given));  // at least one kind differs from those given
         while (ids.size() < kinds && !candidates.empty()) ids.push_back(draw(candidates));
     }
     ids.resize(kinds, firstVegetable);

@@ -13,7 +13,7 @@ class FoodExchangeManager final : public Instance<FoodExchangeManager>, public F
 
     FoodExchangeManager();
     std::vector<Foods*> getWantedFoods() const override;
-    /// How many of each kind come back for that many vegetables.
+    /// How many of each returned kind the player gets for this many vegetables.
     static int getReturnCount(int givenCount) { return (std::max(givenCount, 1) + kinds - 1) / kinds; }
 
   private:

@@ -67,7 +67,7 @@ FoodExchangeManagerBase::FoodList FoodExchangeManagerBase::getReturnFood() {
         if (getStatus() != holding) return false;
         for (const FoodData& entry : promisedReturn()) {
             Foods* const food = FoodManager::getInstance()->getFood(entry.foodId);
-            if (!food) continue;  // it has left the catalogue since
+            if (!food) continue;  // no longer in the tables
             food->increaseNum(entry.count);
             basket.push_back(entry);
         }

@@ -9,8 +9,8 @@ namespace dov {
 
 class Foods;
 
-/// A trader who takes foods and, two hours later, leaves a basket with others. What will be in it is drawn
-/// and stored when the foods are given. A subclass says what it takes and what that is worth.
+/// A trader who takes foods and, two hours later, leaves a basket with others. The basket's contents are
+/// drawn and stored when the foods are given. A subclass defines what the trader takes and what it is worth.
 class FoodExchangeManagerBase : public TraderVisit {
   public:
     enum Type { Food = 0, Fish = 1 };
@@ -29,20 +29,20 @@ class FoodExchangeManagerBase : public TraderVisit {
     SAVED_VALUE(ReturnFoodId1, "return_food_id_1", 0, 0, most)
     SAVED_VALUE(ReturnFoodId2, "return_food_id_2", 0, 0, most)
     SAVED_VALUE(ReturnFoodId3, "return_food_id_3", 0, 0, most)
-    /// What the gift is worth, in the trader's own measure.
+    /// The gift's value: a count of vegetables, or coins for fish.
     SAVED_VALUE(GivenFoodNum, "given_food_num", 0, 0, most)
 
-    /// The foods of the trader's kind that the player ever had, in the order of the catalogue.
+    /// The foods of the trader's kind that the player has ever had, in the order of the catalogue.
     virtual std::vector<Foods*> getWantedFoods() const = 0;
-    /// How many of a food change hands: the whole stock, up to the trader's limit.
+    /// How many of this food the trader takes: the whole stock, up to a limit.
     int getGiveCount(const Foods& food) const;
 
-    /// Hands the foods over. It is refused while a basket is owed, and when the trader doesn't take the list
-    /// or the player doesn't have it.
+    /// Gives the foods to the trader. Fails while a basket is owed, and if the trader doesn't accept the list
+    /// or the player doesn't have the foods.
     bool setExchangeData(const FoodList& given);
     bool canGetReturnFood() const;
-    /// Puts the basket into the storehouse and returns what was in it; nothing when none is owed or it could
-    /// not be stored.
+    /// Puts the basket's foods into the storehouse and returns them. Returns nothing if no basket is owed or
+    /// it could not be stored.
     FoodList getReturnFood();
 
     /// For the developers' tools: the basket is due at once.
@@ -59,13 +59,12 @@ class FoodExchangeManagerBase : public TraderVisit {
     explicit FoodExchangeManagerBase(const Terms& own) : TraderVisit(own.table, own.firstOrder), terms(own) {}
     virtual ~FoodExchangeManagerBase() = default;
 
-    /// Stores the gift's worth and the foods that will come back for it.
+    /// Stores the gift's value and the foods that will come back for it.
     virtual void promiseReturn(const FoodList& given) = 0;
     virtual FoodList promisedReturn() const = 0;
 
     static std::vector<Foods*> unlocked(std::vector<Foods*> foods);
-    /// Takes one of the candidates out at random, but none that is in `except`; returns its id. There must be
-    /// one to take.
+    /// Removes a random candidate that is not in `except` and returns its id. There must be at least one.
     static int draw(std::vector<Foods*>& candidates, const FoodList& except = {});
 
   private:

@@ -7,7 +7,7 @@ namespace dov {
 /// cheat.
 class IllegalManager {
   public:
-    /// Each cheat is followed by its talk; until that was shown, no further one counts.
+    /// Each cheat makes the next talk due. Until that talk was shown, further cheats don't count.
     enum Status {
         clean = 0,
         firstTalkDue = 1,

@@ -7,11 +7,10 @@
 
 namespace dov {
 
-/// When a trader stands in the home: for half an hour, and again a day after that visit has ended, however it
-/// ended. Each trader keeps these times in a table of their own.
+/// The times at which a trader stands in the home: for half an hour, and again a day after that visit has
+/// ended for whatever reason. Each trader has a table of its own for them.
 ///
-/// No timer runs. Visits begin and end when somebody asks `canShowCharacter`, as the home does on every
-/// entry.
+/// There is no timer: visits begin and end inside `canShowCharacter`, which the home calls on every entry.
 class TraderVisit : public SQLiteBase {
   public:
     enum Status {
@@ -44,7 +43,7 @@ class TraderVisit : public SQLiteBase {
     TraderVisit(const std::string& table, int firstOrder) : SQLiteBase(table), firstMainOrder(firstOrder) {}
     ~TraderVisit() = default;
 
-    /// A time that every comparison finds passed.
+    /// A time shortly before now, for deadlines that are due at once.
     static int64_t momentAgo() { return gameTime() - 10; }
 
   private:

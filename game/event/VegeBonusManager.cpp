@@ -22,7 +22,7 @@ struct FieldsOfRank {
     }
 };
 
-/// Of several rows for one rank, the last holds.
+/// If a rank has several rows, the last one counts.
 const FieldsOfRank* fieldsOf(int rank) {
     const FieldsOfRank* found = nullptr;
     for (const FieldsOfRank& row : masterTable<FieldsOfRank>("vege_bonus_list.json"))

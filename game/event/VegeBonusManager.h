@@ -10,20 +10,20 @@ namespace dov {
 /// One game on the farmer's field.
 struct VegeBonusData {
     ref<Stage> stage;
-    std::vector<int> foodIds;  // each cell with food carries one of them
+    std::vector<int> foodIds;  // one for each cell with food
 };
 
 /// When the farmer comes by and offers his field to the dog (about every six hours), and what grows there.
 class VegeBonusManager {
   public:
-    /// How many of each food, by its id.
+    /// The number of each food, by its id.
     using Harvest = std::map<int, int>;
 
     static bool canShowVegeBonus();
     static void setNextVegeTime();
-    /// One of the fields of the player's rank; without a stage when the tables have none.
+    /// A field for the player's rank; its stage is null if the tables have none.
     static VegeBonusData getBonusData();
-    /// All of it goes into the storehouse, however full that is.
+    /// Puts the harvest into the storehouse, even beyond its capacity.
     static bool storeHarvest(const Harvest& harvest);
 
     /// For the developers' tools: the farmer is due at once.

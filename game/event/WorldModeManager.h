@@ -7,7 +7,7 @@ class WorldModeManager {
   public:
     /// Whether that talk is due. One that was cut short comes again.
     static bool shouldShowWorldEvent();
-    /// Whether the next main order has to wait for it, because its dishes come from overseas.
+    /// Whether the next main order must wait until world mode is on, because its dishes come from overseas.
     static bool suspendMainEvent();
     static bool startWorldMode();
 };

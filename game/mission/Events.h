@@ -2,14 +2,14 @@
 
 #include "engine/event/Event.h"
 
-/// What the restaurant's order pages tell each other.
+/// Events between the restaurant's order pages.
 namespace dov::events {
 
 inline constinit Event<> mainOrderButtonTapped{"NotifMainOrderButtonTapped"};
 inline constinit Event<> extraOrderButtonTapped{"NotifExtraOrderButtonTapped"};
 inline constinit Event<> subOrderButtonTapped{"NotifSubOrderButtonTapped"};
 
-/// The player asks where the recipes for an order come from.
+/// The player asks how to get the recipes for an order.
 struct WhichOrder {
     int mission_type = 0;  // a MissionManager::MissionType
 };

@@ -24,10 +24,10 @@ class MissionBase {
     int getRewardExp() const { return rewardExp; }
     const std::vector<Stuff>& getStuffs() const { return stuffs; }
     int getCharaId() const { return charaId; }
-    /// What the customer says to it; empty for spot orders.
+    /// The client's thanks; empty for spot orders.
     const std::string& getCompleteMessage() const { return completeMessage; }
 
-    /// Whether all that it asks for is in stock.
+    /// Whether all its foods are in stock.
     bool isReady() const;
 
   private:
@@ -41,7 +41,7 @@ class MissionBase {
     std::string completeMessage;
 };
 
-/// A main order: one of the chain that tells the restaurant's story. It brings a recipe, too.
+/// A main order: one of the chain that tells the restaurant's story. It also pays a recipe.
 class Mission : public MissionBase {
   public:
     void read(MasterColumns& columns);
@@ -53,7 +53,7 @@ class Mission : public MissionBase {
     int rewardRecipeId = 0;
 };
 
-/// An extra order, for restaurants whose main orders are all served. It brings tickets, too.
+/// An extra order, for restaurants whose main orders are all served. It also pays tickets.
 class MissionExtra : public MissionBase {
   public:
     void read(MasterColumns& columns);
@@ -63,7 +63,7 @@ class MissionExtra : public MissionBase {
     int rewardTicketNum = 0;
 };
 
-/// One of the small orders that the village has at any time.
+/// A small order, drawn at random from those of the player's rank.
 class MissionSpot : public MissionBase {};
 
 }  // namespace dov

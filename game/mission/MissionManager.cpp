@@ -33,7 +33,8 @@ const SpotRank& spotRank() {
     return row ? *row : none;
 }
 
-/// Another order than the six slots hold. With a pool as small as that, the slot keeps what it has.
+/// Draws an order that none of the six slots holds. If the rank's pool has no other, the slot keeps its
+/// order.
 void drawSpot(int slot) {
     std::vector<int> pool = spotRank().pool;
     for (int other = MissionManager::firstSpot; other <= MissionManager::lastSpot; ++other)
@@ -53,7 +54,7 @@ void clear(const Mission& order) {
     TutorialManager::catchUpTo(TutorialManager::firstOrderCleared);
 }
 
-/// After the last one they begin anew.
+/// The last extra order is followed by the first.
 void clear(const MissionExtra& order) {
     const int id = order.getId();
     afterCommit(

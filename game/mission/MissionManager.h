@@ -7,36 +7,35 @@
 
 namespace dov {
 
-/// The orders that wait in the restaurant: the next one of the main chain, an extra one once the chain is
-/// over, and up to six spot orders drawn by the player's rank. What it hands out stays valid as long as the
-/// game runs.
+/// The orders waiting in the restaurant: the next main order, after the last one an extra order, and up to
+/// six spot orders drawn by the player's rank. Returned pointers stay valid as long as the game runs.
 class MissionManager : public Instance<MissionManager> {
   public:
     /// 1 to 6 are the slots of the spot orders.
     enum MissionType { firstSpot = 1, lastSpot = 6, mainMission = 7, extraMission = 8 };
 
     void initData() { rankup(); }
-    /// More slots may be open now: those without an order get one.
+    /// Draws an order for each open slot without one. A new rank may open slots.
     void rankup();
 
-    // All orders there are. Null when there is none with this id.
+    // The orders in the tables. Null if none has this id.
     static const Mission* getMainMission(int id);
     static const MissionExtra* getExtraMission(int id);
     static const std::vector<MissionSpot>& getMissionSpots();
     static const MissionSpot* getMissionSpot(int id);
 
-    // What waits in the restaurant. Only the instance knows it: making it brings a new player's spot orders.
-    /// Null when nothing waits there.
+    // The waiting orders. Not static, because creating the instance draws a new player's spot orders.
+    /// Null if no such order waits.
     const MissionBase* getCurrentMission(int type) const;
-    /// How many slots are open.
+    /// The number of open slots.
     int getSpotMissionNum() const;
     bool getIsAllMainMissionCleared() const;
-    /// Those that can be served now, for the badge of the restaurant. Extra orders never count, and spot
-    /// orders only after the opening tutorial.
+    /// The number of orders that can be served now, for the restaurant's badge. Extra orders never count, and
+    /// spot orders only after the opening tutorial.
     int getReadyMissionCount() const;
 
-    /// Serves an order: takes its foods, pays, and the next one comes. False when it doesn't wait there (any
-    /// more) or a food is missing.
+    /// Serves an order: takes its foods, pays its rewards and brings the next one. False if the order no
+    /// longer waits there or a food is missing.
     bool clearMission(const MissionBase& order, int type);
     void changeExtraMissionIdForDebug(int id);
 };

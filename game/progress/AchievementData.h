@@ -9,15 +9,15 @@ namespace dov {
 
 class MasterColumns;
 
-/// An achievement: something the player does that is counted for ever, and rewards at several counts. They
-/// wait until the player takes them, one after the other.
+/// An achievement: counts one kind of player action for the whole game and has a reward at each of several
+/// counts. The player takes the rewards one after the other.
 class AchievementData : public SQLiteBase {
   public:
     enum RewardType { dia = 1, coin = 2, ticket = 3, recipe = 4 };
     struct RewardData {
-        int need = 0;  // the count from which on it can be taken
+        int need = 0;  // the count that the reward requires
         int type = 0;
-        int num = 0;  // how many; for a recipe, which one
+        int num = 0;  // the amount; for a recipe, its id
         int index = 0;
     };
 
@@ -33,18 +33,18 @@ class AchievementData : public SQLiteBase {
     int getCurrentCount() const { return progress().count; }
     bool increaseCount(int num);
 
-    /// How many rewards were taken.
+    /// The number of rewards taken.
     int getAchievedCount() const { return progress().achievedCount; }
     bool isMax() const { return getAchievedCount() == static_cast<int>(rewards.size()); }
-    /// Whether a reward waits.
+    /// Whether the next reward can be taken.
     bool checkComplete() const;
-    /// The next reward; after the last one, that one.
+    /// The next reward; after all are taken, the last one.
     const RewardData& getCurrentRewardData() const;
     std::string getRewardText() const;
-    /// Gives the player the next reward. Null when none waits.
+    /// Gives the player the next reward. Null if none could be taken.
     const RewardData* acquireReward();
 
-    /// A player who has taken all rewards has the phone's achievement, too.
+    /// Unlocks it in the phone's game service, too, once all rewards are taken.
     void checkAndUnlockGameCenterAchievement() const;
 
   private:

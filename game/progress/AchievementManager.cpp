@@ -48,7 +48,7 @@ void AchievementManager::count(const std::string& key, int num) {
 
 void AchievementManager::checkAndIncreLogin() {
     constexpr int day = 86400;
-    getInstance();  // sets the badge, also on a day that has been counted
+    getInstance();  // creating the manager updates the badge, even if no login is counted
     transaction([] {
         TimeData& times = *TimeData::getInstance();
         const int64_t now = gameTime();

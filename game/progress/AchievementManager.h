@@ -8,31 +8,31 @@
 
 namespace dov {
 
-/// All achievements. What it hands out stays valid as long as the game runs.
+/// All achievements. The returned pointers stay valid as long as the game runs.
 class AchievementManager : public Instance<AchievementManager> {
   public:
     void initData();
     std::vector<AchievementData*> getAllResources() { return achievements.all(); }
-    /// Null when no achievement counts this.
+    /// Null if no achievement has this key.
     AchievementData* getAchievementData(const std::string& key);
 
-    /// Counts an operation under its key, within that operation's own transaction.
+    /// Counts an action under its achievement's key. Call it in the action's own transaction.
     static void count(const std::string& key, int num = 1);
-    /// When the game starts: counts a day of play, at most once in 24 hours.
+    /// Called when the game starts: counts a login, at most once in 24 hours.
     static void checkAndIncreLogin();
 
-    /// How many achievements have a reward that waits, for the badges.
+    /// The number of achievements whose next reward can be taken, for the badges.
     static int getNewAchievementCount();
     void checkAchievementCountBadgeNum();
 
-    /// Once the player is signed in, the phone's achievements catch up.
+    /// Unlocks the phone's achievements that the player earned before signing in.
     void checkGameCenterAchievement();
 
   private:
     friend class Instance<AchievementManager>;
     AchievementManager();
 
-    /// Once: earlier versions forgot to count some big catches.
+    /// Runs once: earlier versions forgot to count some big catches.
     void checkBigHuntCompCount();
 
     Catalogue<AchievementData> achievements;

@@ -2,24 +2,24 @@
 
 #include "engine/event/Event.h"
 
-/// What the player's progress announces: ranks, goals and achievements.
+/// Events of the player's progress: ranks, goals and achievements.
 namespace dov::events {
 
-/// The last rank is reached: the header changes its gauge.
+/// The last rank is reached: the header replaces its gauge.
 inline constinit Event<> headerStatusRefreshGage{"NotifHeaderStatusRefreshGage"};
-/// The next goal, or how far it is, has changed.
+/// The next goal or the progress towards it has changed.
 inline constinit Event<> headerStatusRefreshUnlockIcon{"NotifHeaderStatusRefreshUnlockIcon"};
-/// The tickets for experience beyond the last rank were paid.
+/// A ticket bonus for experience beyond the last rank was paid.
 inline constinit Event<> getLevelStopBonus{"NotifGetLevelStopBonus"};
 /// An achievement's reward was taken.
 inline constinit Event<> achievementGetReward{"NotifAchievementGetReward"};
-/// Behind the flash of a goal's celebration, the home is rebuilt.
+/// Sent during the flash of a goal's celebration, which hides the home's rebuilding.
 inline constinit Event<> unlockEffectStartForHomeObjects{"NotifUnlockEffectStartForHomeObjects"};
 
 struct TooltipIcon {
     int tag = 0;
 };
-/// A finger has come down on an icon of the rank-up popup, and has left it.
+/// Sent when a finger touches an icon of the rank-up popup, and when it is lifted.
 inline constinit Event<TooltipIcon> showTooltip{"NotifShowTooltip"};
 inline constinit Event<TooltipIcon> hideTooltip{"NotifHideTooltip"};
 

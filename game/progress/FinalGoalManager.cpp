@@ -28,7 +28,7 @@ bool didGetAllBigTargets() {
                [](const HuntTarget* animal) { return HuntRecord::didGetBigTarget(animal->getId()); });
 }
 
-/// Whether the player has all that a shelf of the shop can give at present.
+/// Whether the player owns all goods of one shop section at their current maximum level.
 template <class ShelfManager>
 bool isBoughtUp() {
     return all(ShelfManager::getAllResources(), [](const ShopContent* goods) { return goods->isMaxLevel(); });

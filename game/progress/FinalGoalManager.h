@@ -2,8 +2,8 @@
 
 namespace dov {
 
-/// After the last restaurant goal one remains: to have everything. Its reward opens the sounds of the
-/// collection book, and from then on experience beyond the last rank brings tickets.
+/// The final goal, after the last restaurant goal: to have everything. Its reward adds the sounds to the
+/// collection book, and from then on experience beyond the last rank earns tickets.
 class FinalGoalManager {
   public:
     enum GoalTarget {

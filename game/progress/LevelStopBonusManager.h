@@ -2,18 +2,18 @@
 
 namespace dov {
 
-/// At the last rank, experience no longer raises the rank. Once the final goal's reward was taken it brings
-/// tickets instead: so many for so much experience.
+/// At the last rank, experience no longer raises the rank. Once the final goal's reward is taken, a fixed
+/// amount of experience earns a fixed number of tickets instead.
 class LevelStopBonusManager {
   public:
     /// Whether the last rank is reached.
     static bool isLevelStop();
 
-    // The way to the next bonus; there may already be enough for several.
+    // Progress towards the next bonus. The player may have enough experience for several.
     static int getLeftNum();
     static float getPer();
     static bool isReached();
-    /// Pays one bonus, and all hunt points come back. False when it is not reached.
+    /// Pays one bonus and refills the hunt points. Returns whether it was paid.
     static bool getBonus();
 };
 

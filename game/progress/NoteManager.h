@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// What the collection book has pages for. Others raise the mark of a kind when something new comes in.
+/// The kinds of entry in the collection book. Other managers call setNewFlag when a kind gets a new entry.
 enum NoteType : int {
     NoteTypeFoods = 1,
     NoteTypeDishes = 2,
@@ -17,7 +17,7 @@ enum NoteType : int {
     NoteTypeSound = 7,
 };
 
-/// An entry of the collection book, as it was when it was asked for.
+/// A snapshot of one entry of the collection book.
 struct Note {
     NoteType noteType = NoteTypeFoods;
     int id = 0;
@@ -25,26 +25,26 @@ struct Note {
     int noteIndexForDisplay = 0;
     std::string name;
     std::string desc;
-    /// The price of a food, the heaviest catch of an animal (in hundredths of a kilogram), and how many of
-    /// anything else.
+    /// Depends on the kind: the price of a food, the heaviest catch of an animal (in hundredths of a
+    /// kilogram), otherwise a count.
     int record = 0;
     bool isNew = false;
     bool isUnlocked = false;
     bool isBig = false;
 
-    /// The player has looked at it.
+    /// Marks the entry as seen.
     void dismissNewFlag() const;
 };
 
-/// The collection book: everything there is to collect, kind by kind, and what of it the player has.
+/// The collection book: everything that can be collected, by kind, and what the player has of it.
 class NoteManager {
   public:
-    /// In the order of the book. Empty for what is no kind.
+    /// In the order of the book. Empty for an invalid type.
     static std::vector<Note> getResouces(NoteType type);
-    /// Of several entries with that index, the last.
+    /// If several entries have that index, returns the last.
     static std::optional<Note> getNote(NoteType type, int noteIndex);
     static int getUnlockCount(NoteType type);
-    /// Per cent, without a fraction.
+    /// In per cent, rounded down.
     static int getUnlockPer(NoteType type);
 
     // Whether a kind has something that the player has not looked at yet.

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// What the player has been shown. The opening tutorial is a chain of steps walked through once; what comes
-/// later is explained one by one, when the player first meets it.
+/// Which explanations the player has seen. The opening tutorial is a fixed sequence of steps; later features
+/// are explained one by one, when the player first meets them.
 class TutorialManager : public Instance<TutorialManager> {
   public:
     /// The steps of the opening tutorial and, from 15 on, the single explanations.
@@ -56,25 +56,25 @@ class TutorialManager : public Instance<TutorialManager> {
     static int getCurrentTutorialStatus();
     /// Whether this step of the opening tutorial is due.
     static bool shouldShowTutorial(int step) { return getCurrentTutorialStatus() == step - 1; }
-    /// Whoever has not finished is left alone by ads, notifications, bonuses and the like.
+    /// Ads, notifications, bonuses and the like wait until the opening tutorial is finished.
     static bool didFinishTutorial() { return getCurrentTutorialStatus() > openingStory; }
     static bool finishTutorial(int step);
     /// For a step that later ones depend on: completes it even if an earlier step was never stored.
     static void catchUpTo(int step);
-    /// What the game begins with once the restaurant is open.
+    /// Starts the bonus timers and refills the hunt points.
     static bool finishAllTutorial();
 
-    /// Whether a single explanation is still to come.
+    /// Whether a feature still has to be explained.
     static bool shouldShowUnlockTutorial(int id, bool fallback);
     static void setUnlockTutorial(int id, bool isToCome);
 
-    /// Nobody gets stuck before the first dish: who has neither its meat nor a hunt point gets one.
+    /// Gives a player without a hunt point one if the first dish still needs its meat.
     static void validateHuntPoint();
     /// Repairs the save at each start: the status is at least that of the first dish collected or the first
     /// order cleared, and a player who saw the first restaurant goal explained has reached it.
     static void validateTutorialFinish();
 
-    /// Begins a new save with all that the opening tutorial gives and takes; the steps stay undone. It exists
+    /// Gives a new save all that the opening tutorial gives and takes, without completing its steps. Defined
     /// only in the debug tools' library.
     static void doTutorialForDebug();
 };

@@ -17,7 +17,7 @@ namespace {
 
 constexpr const char* effectIsDue = "DefaultKeyShouldShowUnlockEffect";
 
-/// What is explained when the player next comes across it.
+/// Features that are explained when the player next comes across them.
 constexpr std::pair<int, int> lessons[] = {
     {UnlockManager::FeatureCookingStuff, TutorialManager::cookwareLevels},
     {UnlockManager::FeatureTrapPowerUp, TutorialManager::trapLevels},
@@ -95,7 +95,7 @@ bool UnlockManager::unlockFeatures() {
             settings().set(effectIsDue, true);
             for (const auto& [feature, lesson] : lessons)
                 if (isNew(feature)) TutorialManager::setUnlockTutorial(lesson, true);
-            settings().flush();  // a goal is reached only once
+            settings().flush();  // now, because a goal is confirmed only once
             ShopManager::refresh();
         });
         return true;

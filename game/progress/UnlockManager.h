@@ -33,18 +33,18 @@ class UnlockManager {
     static const std::vector<UnlockData>& getAllResources();
     static bool getIsAllUnlocked();
 
-    // The next goal. Texts are empty when there is none.
-    /// Whether it can be confirmed; after the last goal, whether the tickets for experience can be taken.
+    // The next goal. Strings are empty if there is none.
+    /// Whether the goal can be confirmed; after the last goal, whether a ticket bonus can be taken.
     static bool isReached();
     static std::string getCurrentMissionName();
     static std::string getCurrentTargetName();
     static std::vector<std::string> getUnlockFeatures();
-    /// Confirms it. False when there is none. Whether it is reached is the caller's question.
+    /// Confirms the next goal; false if there is none. Callers check isReached first.
     static bool unlockFeatures();
 
-    /// What a goal opens, in words.
+    /// The names of the features that a goal opens.
     static std::vector<std::string> getUnlockFeatures(int goalId);
-    /// The goal that opens a feature; 0 for what is open from the start.
+    /// The goal that opens a feature; 0 if the feature is open from the start.
     static int getFeatureUnlockLevel(int feature);
     static bool isFeatureUnlocked(UnlockFeatureList feature);
     static bool isTrapUnlocked() { return isFeatureUnlocked(FeatureTrap); }
@@ -58,7 +58,8 @@ class UnlockManager {
     static bool isCookingArenaUnlocked() { return isFeatureUnlocked(FeatureCookingArena); }
     static bool isHunterGuildUnlocked();
 
-    // From a goal's confirmation until the home has shown what is new, it stands as it was before.
+    // True from a goal's confirmation until the home has played its effect. Until then the home looks as
+    // before.
     static bool shouldShowUnlockEffect();
     static void finishUnlockEffect();
 };

@@ -4,8 +4,8 @@
 #include <string>
 #include <variant>
 
-/// Enters a comparison into the list that `./bench` prints. Each side returns its milliseconds and runs in a
-/// process of its own; instead of a rival there may be a limit in milliseconds, or nothing:
+/// Registers a comparison for `./bench`. Each side returns its milliseconds and runs in a process of its own;
+/// the rival may also be a limit in milliseconds, or missing:
 ///
 ///     BENCH("save-read", readThroughTheGame, readThroughSqlite)
 ///     BENCH("characters-200", drawCharacters, 4.0)
@@ -27,11 +27,11 @@ using Measure = std::function<Figure()>;
 using Rival = std::variant<std::monostate, double, Measure>;
 bool add(const char* name, Measure ours, Rival theirs = {});
 
-/// One side ("--ours", "--theirs") of a comparison in a fresh process, so that neither finds what the other
-/// has warmed up.
+/// Runs one side ("--ours", "--theirs") of a comparison in a new process, so that neither profits from the
+/// other's caches.
 Figure measureApart(const std::string& side, const std::string& name);
 
-/// Milliseconds that the work takes, the best of some runs in this process.
+/// The best time of several runs in this process, in milliseconds.
 double best(const std::function<void()>& work);
 
 }  // namespace dov::bench

@@ -9,8 +9,8 @@
 namespace dov {
 namespace {
 
-/// The book with every entry collected: its first page and its longest lists, each opened for the first time
-/// and only after the frames that warm up.
+/// The collection book with every entry: its first page and its longest lists, each opened for the first time
+/// after the warm-up frames.
 ref<Scene> leafedBook() {
     preparedPlayer::load("complete");
     preparedPlayer::apply("value did_unlock_final_goal_reward 1");

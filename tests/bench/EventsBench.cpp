@@ -6,7 +6,7 @@ namespace {
 
 constinit Event<int> coinsChanged{"BenchCoinsChanged"};
 
-/// 100,000 events, each heard by ten listeners, as when a header, some badges and a popup follow a number.
+/// 100,000 events with ten listeners each, as when a header, some badges and a popup show the same number.
 double sendEvents() {
     long sum = 0;
     Listeners listeners;

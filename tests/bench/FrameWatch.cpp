@@ -14,7 +14,7 @@ namespace {
 
 using WallClock = std::chrono::steady_clock;
 
-/// A clock that stands still while this thread could run, but has to wait for a free processor.
+/// A clock that stops while this thread waits for a free processor.
 double ownMilliseconds() {
     double running = 0;
     double queued = 0;  // nanoseconds

@@ -18,8 +18,8 @@ namespace {
 constexpr int warmUp = 60;
 constexpr int frameCount = 300;
 
-/// A driver may be many frames behind what it was given. So the last frame before each look at the clock is
-/// drawn by `drawAndWait`: the time is that of all frames measured, and of no others.
+/// The driver may be many frames behind. So the last frame before each look at the clock is drawn by
+/// `drawAndWait`, and the time covers exactly the frames measured.
 double play(const SceneMaker& make, const std::function<void()>& draw,
             const std::function<void()>& drawAndWait) {
     files::setPack(std::filesystem::absolute("build/pack"));

@@ -5,7 +5,7 @@
 namespace dov {
 namespace {
 
-/// Lines of 40 letters that count on in each frame, so that all of them are set anew.
+/// Lines of 40 characters that change in each frame, so that all of them are laid out again.
 class Page : public Made<Page, Layer> {
   public:
     bool init(int letters) {

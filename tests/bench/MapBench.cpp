@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// The whole world, under a finger that pulls it from its last page to the first and back without a rest.
+/// The whole world map, dragged from its last page to the first and back without a pause.
 ref<Scene> scrolledMap() {
     preparedPlayer::load("late");
     ref<Scene> scene = routes::map();

@@ -11,7 +11,8 @@ namespace {
 constexpr int reads = 100000;
 constexpr int writes = 2000;
 
-/// A new player's save. Waiting for the disk is left out: it is the same for both and would hide the rest.
+/// A new player's save. SQLite doesn't wait for the disk, which would take both sides equally long and hide
+/// the rest.
 class Save {
   public:
     Save() {

@@ -24,10 +24,10 @@ double milliseconds(clockid_t clock) {
     return static_cast<double>(now.tv_sec) * 1000 + static_cast<double>(now.tv_nsec) / 1e6;
 }
 
-/// How long this process lives already.
+/// The age of this process in milliseconds.
 double age() {
     std::FILE* const file = std::fopen("/proc/self/stat", "r");
-    unsigned long long ticks = 0;  // since the machine's start, the 22nd value
+    unsigned long long ticks = 0;  // when the process started, the 22nd value
     const bool isRead =
         file && std::fscanf(file,
                             "%*d %*s %*c %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s "
@@ -39,7 +39,7 @@ double age() {
            static_cast<double>(ticks) * 1000 / static_cast<double>(sysconf(_SC_CLK_TCK));
 }
 
-/// A start, on a new save unless a folder is named.
+/// A start of the game, on a new save unless a folder is named.
 class Opening {
   public:
     explicit Opening(const std::string& data = {}) : session(quietly(data), true) {
@@ -72,8 +72,8 @@ class Opening {
     double longest = 0;
 };
 
-/// From the start of the process, with the phone's side and the late player's save. Making that save must not
-/// count, so this process makes it and starts itself once more to be measured.
+/// From the start of the process, with the phone's Java side and the late player's save. Making that save
+/// must not count, so this process makes it and starts itself again to be measured.
 double showFirstFrame() {
     if (const char* const prepared = std::getenv("DOVRELIN_BENCH_SAVE")) {
         const Opening opening(prepared);

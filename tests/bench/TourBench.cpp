@@ -43,7 +43,7 @@ struct Stop {
     std::function<void()> go;
 };
 
-/// With the game's shortest fade, which leaves the least time for loading.
+/// Uses the game's shortest fade, which leaves the least time for loading.
 Stop scene(const char* name, std::function<ref<Scene>()> make) {
     return {name, [make] { fadeTo(make(), 0.2f); }};
 }
@@ -138,14 +138,14 @@ std::vector<Stop> stops() {
 }
 
 double residentMegabytes() {
-    malloc_trim(0);  // what was freed does not count
+    malloc_trim(0);  // returns freed memory to the system, so that it doesn't count
     double all = 0;
     double resident = 0;
     std::ifstream("/proc/self/statm") >> all >> resident;
     return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / megabyte;
 }
 
-/// The late player, from the first picture on.
+/// The running game with the late player's save.
 class Tour {
   public:
     Tour() : session(quietly(), true) {
@@ -168,12 +168,11 @@ class Tour {
         return longest;
     }
 
-    /// As fast as it goes, with a picture of each scene.
+    /// Visits every stop as fast as possible, with a picture of each.
     void walk(int times) {
         for (int turn = 0; turn < times; ++turn) {
             for (const Stop& stop : stops()) {
-                if (stop.name == costumeChange)
-                    continue;  // it empties the cache, and would hide what piles up
+                if (stop.name == costumeChange) continue;  // it empties the cache, which would hide leaks
                 stop.go();
                 for (int frame = 0; frame < framesOfAStop; ++frame) director().step();
                 session.window()->photograph();  // waits, so that no frames pile up in the driver

@@ -59,7 +59,7 @@ TEST(Options, NamesWhatMakesNoSense) {
 }
 
 TEST(PhoneSettings, AreReadByTheJavaClasses) {
-    std::string sources = "\"platform\"";  // which the engine keeps
+    std::string sources = "\"platform\"";  // the engine handles this one
     for (const auto& file : std::filesystem::recursive_directory_iterator("desktop/java"))
         if (file.is_regular_file()) sources += files::read(std::filesystem::absolute(file.path()));
     std::ifstream list("desktop/phone-settings.txt");

@@ -42,7 +42,7 @@ GALLERY("notice", [] {
 })
 GALLERY("ad", [] { return AdPanel::create("動画広告", 5, [] {}); })
 
-/// One real machine for all of these tests. The game hears what it reports as lines like "NotifSNSShare -1".
+/// All of these tests share one real JVM. The phone's events are recorded as lines like "NotifSNSShare -1".
 class JvmPhone : public WithPhone<> {
   protected:
     JvmPhone() {
@@ -59,7 +59,7 @@ class JvmPhone : public WithPhone<> {
         heard += (std::this_thread::get_id() == mainThread ? "" : "on another thread: ") + line + "\n";
     }
 
-    /// Plays on and returns what the game heard meanwhile.
+    /// Runs the game and returns the events that arrive meanwhile.
     std::string after(double seconds) {
         heard.clear();
         wait(seconds);
@@ -174,7 +174,7 @@ TEST_F(JvmPhone, SendsReportsLateOrNeverAsATestSetsIt) {
     ads.initInterstitial("unit", 6);
     EXPECT_EQ(after(6.9), "");
     director().pause();
-    EXPECT_EQ(after(0.2), "NotifInterstitialDidLoad 6\n") << "Reports reach a game that waits for them";
+    EXPECT_EQ(after(0.2), "NotifInterstitialDidLoad 6\n") << "Callbacks also reach a paused game";
     virtualMachine::set("didLoadAd", "never");
     ads.loadInterstitial(6);
     EXPECT_EQ(after(60), "");
@@ -268,7 +268,7 @@ TEST_F(JvmPhone, BearsMissingAndFailingMethods) {
 
 TEST_F(JvmPhone, LeavesTheMainThreadItsStack) {
     volatile char block[6 << 20];
-    for (size_t end = sizeof block; end > 0; end -= 4096) block[end - 1] = 1;  // downwards, as calls do
+    for (size_t end = sizeof block; end > 0; end -= 4096) block[end - 1] = 1;  // downwards, as a stack grows
     EXPECT_EQ(block[4095], 1);
 }
 

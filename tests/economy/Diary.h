@@ -5,7 +5,7 @@
 
 namespace dov::economy {
 
-/// What happened to one simulated player. Days count from the first visit, with their fractions.
+/// The results of one simulated player. Days are fractions, counted from the first visit.
 struct Diary {
     // The first visit
     int longestFirstWait = 0;  // seconds with nothing to do

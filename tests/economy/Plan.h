@@ -11,25 +11,25 @@ class Stove;
 
 namespace dov::economy {
 
-/// What it takes to get the dishes that a player wishes for, worked out from the stock and the stoves.
-/// Earlier wishes have the first claim on both, and the lists keep their order.
+/// What the player has to cook and to find for the dishes wished for, given the stock and the stoves. Earlier
+/// wishes come first, and the lists keep their order.
 class Plan {
   public:
     Plan();
 
     void wish(int foodId, int num);
     void wish(const std::vector<Foods::Stuff>& stuffs);
-    /// How many of those in stock no wish has claimed.
+    /// How many in stock are not claimed by a wish.
     int spare(const Foods& food) const;
     bool canSpare(const std::vector<Foods::Stuff>& stuffs) const;
 
-    /// Dishes whose ingredients are there, once for each portion.
+    /// Dishes whose ingredients are in stock, one entry for each portion.
     std::vector<Foods*> toCook;
     /// Ingredients that are short, and dishes whose recipe the player doesn't have.
     std::vector<Foods*> lacking;
 
   private:
-    /// Returns whether there was enough.
+    /// Returns whether the stock was sufficient.
     bool claim(Foods& food, int num);
 
     std::map<int, int> cooking;

@@ -51,7 +51,7 @@ using namespace lookups;
 constexpr int day = 86400;
 constexpr int patience = 150;  // days
 
-// What the player's fingers achieve.
+// The player's skill
 constexpr int chasesWon = 80;       // per cent
 constexpr int farmersHarvest = 20;  // vegetables
 
@@ -62,12 +62,12 @@ CookingArenaManager& exams() { return *CookingArenaManager::getInstance(); }
 int roll(int low, int high) { return RandManager::getInstance()->generate(low, high); }
 
 bool isStoryOver() { return orders().getIsAllMainMissionCleared(); }
-/// The main order, or after the last one the extra order. Null when each of these has been served once.
+/// The main order, or after the last one the extra order. Null once all were served.
 const MissionBase* storyOrder() {
     return save().getDidClearAllExtraOrder() ? nullptr : orders().getCurrentMission(storyType());
 }
 
-/// The next chef exam, once the player has the recipes for whatever it may ask.
+/// The next chef exam, once the player has the recipes for all that it may ask for.
 const CookingArena* examToTake() {
     const CookingArena* exam = exams().getArena(exams().getNextRankId());
     if (!exam || exam->isCleared()) return nullptr;
@@ -77,7 +77,7 @@ const CookingArena* examToTake() {
     return exam;
 }
 
-/// For the running exam, the story, and the dishes that were never cooked.
+/// Plans for the running exam, the story and the dishes that were never cooked.
 Plan urgentPlan() {
     Plan plan;
     if (exams().inChallenge()) plan.wish(exams().getCurrentStuffs());
@@ -87,7 +87,7 @@ Plan urgentPlan() {
     return plan;
 }
 
-/// The farthest first.
+/// The open places, the farthest first.
 std::vector<int> openPlaces() {
     std::vector<int> places;
     for (const MapData* place : MapManager::getInstance()->getAllResources())
@@ -95,7 +95,7 @@ std::vector<int> openPlaces() {
     return places;
 }
 
-/// One that catches what is missed most, or else the best.
+/// A trap that catches what is needed most, or else the best one.
 int chooseTrap(const Plan& plan) {
     TrapManager& traps = *TrapManager::getInstance();
     const std::vector<int> owned = traps.getAllOwnTrapIds();
@@ -112,7 +112,7 @@ bool buyWithDia(int price, const std::function<bool()>& work) {
     return price > 0 && save().getDiamond() >= price && payWithDia(price, "", "", work);
 }
 
-/// Seconds until a dish is done, the dog has rested or a hunt point is back.
+/// Seconds until a dish is ready, the dog is rested or a hunt point is refilled.
 int64_t untilSomethingHappens() {
     int64_t seconds = DogBonusManager::getInstance()->getLeftTime();
     if (save().getHuntPoint() == 0) seconds = std::min<int64_t>(seconds, save().getHuntPointLeftTime());
@@ -121,16 +121,16 @@ int64_t untilSomethingHappens() {
     return std::max<int64_t>(1, seconds);
 }
 
-/// Half of the food that lies on one of the place's fields, and its dia if it has one.
+/// Half of the food on one of the place's fields, and its dia if it has one.
 HuntEventManager::PickedItems pickUpInChase(int place) {
-    static std::map<int, ref<Stage>> fields;  // reading one takes longer than a whole visit
+    static std::map<int, ref<Stage>> fields;  // cached, because reading one takes longer than a whole visit
     const int id = MapManager::getInstance()->getMapData(place)->getStageIdRandomly(false);
     ref<Stage>& field = fields[id];
     if (!field) field = StageManager::getStage(id);
     return {field->getFoodId(), field->getFoodNum() / 2, roll(1, 100) <= field->getDiaFreq() ? 1 : 0};
 }
 
-/// Returns whether anything lay there.
+/// Picks up everything and returns whether there was anything.
 bool sweep(const FloorItems& floor) {
     const std::vector<HomeItemId> items = floor.getHomeItems();
     for (const HomeItemId& item : items)
@@ -219,7 +219,7 @@ void Player::takePresents() {
     }
     TrapManager& traps = *TrapManager::getInstance();
     if (UnlockManager::isTrapUnlocked() && traps.saveTrapResult()) {
-        // Setting the same trap again would throw away what is on its way into it.
+        // Setting the same trap again would discard its progress.
         if (const int trap = chooseTrap(makePlan()); trap != TrapManager::getCurrentTrapId())
             traps.installTrap(trap);
     }
@@ -292,7 +292,7 @@ int Player::serve() {
         }
         return 25;
     }
-    // A spot order gets nothing that an exam or the story waits for.
+    // A spot order gets nothing that an exam or the story needs.
     const Plan urgent = urgentPlan();
     for (int slot = MissionManager::firstSpot; slot <= orders().getSpotMissionNum(); ++slot) {
         const MissionBase& order = *orders().getCurrentMission(slot);
@@ -319,7 +319,7 @@ int Player::cook(const Plan& plan) {
     std::vector<Stove*> stoves = ownStoves();
     std::erase_if(stoves, [](const Stove* stove) { return !stove->getIsEmpty(); });
     if (stoves.empty()) return 0;
-    // A stove that no wish needs gets the dearest dish that the spare foods make.
+    // A stove that no wish needs cooks the most valuable dish that the spare foods allow.
     std::vector<Foods*> dishes = FoodManager::getInstance()->getAllDishes();
     std::erase_if(dishes, [&](const Foods* dish) {
         return !plan.canSpare(dish->getStuffs()) || !hasRecipeFor(dish->getId());
@@ -347,7 +347,7 @@ int Player::tidyUp(const Plan& plan) {
         if (plan.spare(*food) > kept + kept / 2) sold.push_back({food, plan.spare(*food) - kept});
     }
     if (sold.empty() && isFull) {
-        // Room is made with what is least missed: not wished for, and cheap.
+        // Sells what is least useful to make room: not wished for, and cheap.
         const auto worth = [&](const Foods* food) {
             return std::pair(plan.spare(*food) < food->getOwnNum(),
                              food->isDish() ? 0 : food->getCoinServe());
@@ -373,7 +373,7 @@ int Player::hunt(const Plan& plan) {
     if (*end == HuntEventManager::rareEvent) return hunts().getRewardRareEvent(place) ? 30 : 0;
     if (!habits.chases) return hunts().getRewardHunting(place, *end, false) ? 30 : 0;
     AchievementManager::count("hunt_minigame_count");
-    // A lost chase brings nothing at all.
+    // A lost chase brings nothing.
     if (++chases > habits.firstChasesLost && roll(1, 100) <= chasesWon)
         hunts().getRewardChase(place, *end, true, HuntEventManager::solo, pickUpInChase(place));
     return 50;
@@ -384,7 +384,7 @@ int Player::choosePlace(const Plan& plan) {
     const auto animalAt = [](int place) { return hunts().getHuntTarget(place)->getId(); };
     for (const int place : places)
         if (HuntRecord::getHuntRecordCount(animalAt(place)) == 0) return place;
-    // When the final goal is in sight, the spot orders wait for what the collection lacks.
+    // Once the story is over, what the collection lacks comes before spot orders.
     const Plan urgent = isStoryOver() ? urgentPlan() : plan;
     for (const Foods* food : urgent.lacking)
         for (const int place : places)
@@ -401,8 +401,7 @@ int Player::choosePlace(const Plan& plan) {
 
 int Player::spendCoins(const Plan& plan) {
     constexpr int seconds = 8;
-    // A new place comes first, and is saved for. Only recipes and foods that are lacking are bought
-    // meanwhile.
+    // The player saves up for a new place. Meanwhile only missing recipes and foods are bought.
     int savings = 0;
     for (const ShopContent* tool : onSale(ShopTypeHunt)) {
         if (tool->getLevel() >= 0) continue;

@@ -8,25 +8,25 @@
 
 namespace dov::economy {
 
-/// How somebody plays. Nobody pays money or watches videos.
+/// How a simulated player plays. None of them pays money or watches videos.
 struct Habits {
     const char* name = "";
     /// The hours of the day at which a visit of ten minutes begins.
     std::vector<double> hours{8.5, 12.5, 17.5, 21.5};
-    /// The others take the quick way, which is sure and brings half the meat.
+    /// Without chases, the player takes the quick way, which never fails but brings half the meat.
     bool chases = true;
     int firstChasesLost = 0;
     bool buysToolLevels = true;
     bool buysTrapLevels = true;
     bool buysStoves = true;
     bool buysRest = true;
-    /// The final goal asks for all cookware, so the others buy it after the last extra order.
+    /// Whether to buy cookware before the last extra order. The final goal requires all of it.
     bool buysCookwareEarly = true;
 };
 
-/// Plays a new save to the final goal by calling the rules, without screens. It works for its orders first
-/// and for the collection second, and sells what is left. It leaves out the guild and the traders in food,
-/// and where skill decides, it has a fixed share of success.
+/// Plays a new save to the final goal by calling the rules, without screens. Orders come first, then the
+/// collection, and what is left is sold. The guild and the food traders are left out, and games of skill
+/// succeed at a fixed rate.
 class Player {
   public:
     explicit Player(Habits ofPlayer) : habits(std::move(ofPlayer)) {}
@@ -36,15 +36,15 @@ class Player {
 
   private:
     void playTutorial();
-    /// Returns the longest time in it with nothing to do.
+    /// Returns the longest time with nothing to do.
     int visit(int seconds);
     void takePresents();
     void pass(int64_t seconds);
     double today() const;
 
     static Plan makePlan();
-    /// Does the most urgent thing. Each step returns the seconds that it takes on the screens, or 0 when it
-    /// can't be done now.
+    /// Does the most urgent thing. Each step returns the seconds that it would take on the screens, or 0 if
+    /// it can't be done now.
     int act();
     int rankUp();
     int collect();

@@ -1,5 +1,5 @@
-// Lets simulated players play the whole game on the real rules and tables, and prints how it went for them.
-// Whoever changes a table runs it before and after: ./bench economy [PLAYERS [HABITS]]
+// Simulated players play the whole game on the real rules and tables; prints how they fared. To be run before
+// and after a change of a table: ./bench economy [PLAYERS [HABITS]]
 
 #include <algorithm>
 #include <cstdio>
@@ -27,7 +27,7 @@ using Diaries = std::vector<Diary>;
 const std::vector<double> everyTwoHours{8.5, 10.5, 12.5, 14.5, 16.5, 18.5, 20.5, 22.5};
 const std::vector<double> twiceInTheEvening{7.5, 12.5, 20, 21.5};
 
-/// The first is reported in full. The others do without something, which should cost them days.
+/// The first habits are reported in full. Each of the others lacks something, which should cost days.
 const Habits allHabits[] = {
     {.name = "usual"},
     {.name = "no-tool-levels", .buysToolLevels = false},
@@ -41,7 +41,7 @@ const Habits allHabits[] = {
     {.name = "often-no-rest", .hours = everyTwoHours, .buysRest = false},
 };
 
-/// They play only the first quarter of an hour, where a rare turn of the dice can lose us the player.
+/// These players play only the first quarter of an hour, where bad luck could make a new player give up.
 const Habits newcomers[] = {
     {.name = "newcomer"},
     {.name = "newcomer-who-never-chases", .chases = false},
@@ -50,7 +50,7 @@ const Habits newcomers[] = {
 };
 constexpr int newcomersForEachPlayer = 15;
 
-/// A new save, kept in memory as far as SQLite allows, and a clock that stands at a midnight.
+/// A new save, kept in memory as far as SQLite allows, and a clock that is stopped at midnight.
 class NewGame {
   public:
     explicit NewGame(int dice) {
@@ -82,7 +82,7 @@ void print(const std::string& what, const Diaries& diaries,
     std::printf("  %-52s %7.1f %7.1f %7.1f\n", what.c_str(), figures.front(), mean, figures.back());
 }
 
-/// What never came counts as the last day.
+/// Days of what was never reached count as the last day.
 void printDay(const std::string& what, const Diaries& diaries, std::map<int, double> Diary::* days,
               int number) {
     print("day of " + what, diaries, [=](const Diary& diary) {
@@ -149,7 +149,7 @@ void reportFirstVisit(const Habits& habits, int players) {
           [](const Diary& diary) { return diary.firstOrders < 2 ? 100 : 0; });
 }
 
-/// Returns whether everybody reached the final goal.
+/// Returns whether all players reached the final goal.
 bool report(const Habits& habits, int players) {
     Diaries diaries;
     for (int dice = 1; dice <= players; ++dice) {

@@ -10,7 +10,7 @@
 
 namespace {
 
-/// A page of a talk. Columns that the row lacks are empty, so that nobody has to be told of them.
+/// Reads a page of a talk. Missing columns are added as empty ones, because reading them would log errors.
 void readPage(dov::MasterDataRow row) {
     for (const char* column :
          {"id", "page", "text", "speaker_id", "se", "shake", "onomatope_1", "onomatope_2", "scene"})
@@ -23,7 +23,7 @@ void readPage(dov::MasterDataRow row) {
     dov::TalkDataSlaughter page;
     page.read(columns);
     page.speaker();
-    dov::toNumber(page.text);  // as other tables have them
+    dov::toNumber(page.text);  // other tables have numbers in their fields
 }
 
 }  // namespace
@@ -38,7 +38,7 @@ extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     for (const dov::Property& curve : layout["bezier_data"].list()) dov::layout::point(curve["end_position"]);
     try {
         for (const dov::MasterDataRow& row : dov::ResourceUtils::parseJson(text)) readPage(row);
-    } catch (const std::runtime_error&) {  // how a table says that it is broken
+    } catch (const std::runtime_error&) {  // thrown for a broken table
     }
     return 0;
 }

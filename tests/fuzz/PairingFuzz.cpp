@@ -3,7 +3,7 @@
 
 #include "game/guild/PairingPayloads.h"
 
-/// What the pairing service may send, from any bytes. No friend may come out who could replace the player.
+/// Any bytes as responses of the pairing service. No friend may be accepted who could replace the player.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     namespace payloads = dov::pairingPayloads;
     const std::string text(reinterpret_cast<const char*>(data), size);

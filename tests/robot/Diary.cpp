@@ -23,7 +23,7 @@
 namespace dov::autoplay {
 namespace {
 
-/// A player who gets no new rank, order or target of the final goal for longer gives up.
+/// A player who gets no new rank, order or target of the final goal for more days gives up.
 constexpr int mostDaysWithoutNews = 7;
 
 struct Words {
@@ -62,14 +62,14 @@ std::vector<std::string> goalsReached() {
     for (int id = 3; id <= player.getLastUnlockedId(); ++id)
         goals.push_back(format("restaurant goal %d", id));
     if (LevelStopBonusManager::isLevelStop()) goals.emplace_back("the last rank");
-    // Before the last restaurant goal the shop holds some goods back, and a target only seems to be met.
+    // Before the last restaurant goal the shop holds some goods back, so a target could seem to be met.
     for (int target = 0; UnlockManager::getIsAllUnlocked() && target < std::ssize(targets); ++target)
         if (FinalGoalManager::didFinish(target)) goals.emplace_back(targets[target]);
     if (FinalGoalManager::didUnlockReward()) goals.emplace_back("the final goal, celebrated");
     return goals;
 }
 
-/// All that only ever grows on the way to the final goal.
+/// All values that only grow on the way to the final goal.
 std::string progress() {
     const UserData& player = *UserData::getInstance();
     const auto levels = [](ShopType shelf) {
@@ -119,7 +119,7 @@ void Diary::endDay() {
     if (talkative) print(format("after day %d: %s", day, standing()));
     if (cookedOrServed == 0) throw std::runtime_error("the day has brought nothing to cook or to serve");
     const UserData& player = *UserData::getInstance();
-    // The extra orders begin anew after the last one, and are no news then.
+    // After the last extra order they start again, which is no progress.
     const int extraOrder = player.getDidClearAllExtraOrder() ? 0 : player.getExtraMissionId();
     const News now{player.getRank(), player.getMainMissionId(), extraOrder, static_cast<int>(reached.size())};
     if (now != std::exchange(news, now)) dayOfNews = day;

@@ -8,22 +8,22 @@
 
 namespace dov::autoplay {
 
-/// Prints the day on which each goal is reached, and notices when the game no longer moves on.
+/// Prints the day on which each goal is reached, and detects when the player makes no more progress.
 class Diary {
   public:
-    /// A talkative one prints every operation, too.
+    /// If talkative, prints every operation, too.
     explicit Diary(bool isTalkative) : talkative(isTalkative) {}
 
     void beginDay(int number);
     void willDo(const Operation& operation);
-    /// Looks at the save for goals that are new.
+    /// Checks the save for new goals.
     void update();
-    /// Throws when the day has brought nothing to do, or too many days nothing new.
+    /// Throws if the day had nothing to do, or if there was nothing new for too many days.
     void endDay();
 
-    /// The day, the hour and the operation in hand.
+    /// The day, the time and the current operation.
     std::string whereabouts() const;
-    /// How far the player has come.
+    /// A summary of the player's progress.
     static std::string standing();
     /// The most days in a row that have brought no new rank, order or goal.
     int getLongestLull() const { return longestLull; }

@@ -14,17 +14,17 @@ class ShopContent;
 class Stove;
 
 /// A robot that plays the whole game. One half decides by reading the rules and never looks at the screen;
-/// the other acts on the screen, by touches and the back key, and never changes the save. Operations go
-/// between.
+/// the other acts on the screen, by touches and the back key, and never changes the save. Operations connect
+/// them.
 namespace autoplay {
 
 // At home
-struct GoHome {};  // where a goal that is reached asks to be confirmed
+struct GoHome {};  // also confirms a goal that is reached
 struct SweepFloor {};
 struct SendDog {};
 struct ThrowBone {};
 struct GreetMole {};
-struct MeetAssistant {};  // of the guild, who stands in the traders' place until then
+struct MeetAssistant {};  // of the guild, who blocks the traders' place until then
 struct TradeForDia {
     bool withTickets;
 };

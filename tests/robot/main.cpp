@@ -1,5 +1,6 @@
-// robot [--days N] [--verbose] [OPTIONS]: plays a new game to the final goal's celebration, or only its first
-// days. --verbose prints all that it does; the other options are those of ./play, as --seed and --data.
+// robot [--days N] [--verbose] [OPTIONS]: plays a new game until the celebration of the final goal, or only
+// its first days. --verbose prints every operation; the other options are those of ./play, such as --seed and
+// --data.
 
 #include <algorithm>
 #include <cstdio>
@@ -21,7 +22,7 @@ namespace {
 
 constexpr int hour = 3600;
 constexpr int visitSeconds = 600;
-/// From the hour at which the game was first started, which is nine.
+/// Counted from the time of the first start, nine o'clock.
 constexpr int visitsOfADay[] = {0, 4 * hour, 9 * hour, 13 * hour};
 
 void check(const ErrorWatch& errors) {
@@ -31,7 +32,7 @@ void check(const ErrorWatch& errors) {
 
 bool isOver() { return FinalGoalManager::didUnlockReward(); }
 
-/// The player leaves early when nothing will be ready before the time is up.
+/// The player leaves early if nothing will be ready in time.
 void visit(Diary& diary, const ErrorWatch& errors) {
     const int64_t end = deviceClock::seconds() + visitSeconds;
     Planner planner;
@@ -50,7 +51,7 @@ void visit(Diary& diary, const ErrorWatch& errors) {
     }
 }
 
-/// Within a day the game waits in the background; overnight the phone ends it.
+/// During the day the game waits in the background; at night the phone ends it.
 void play(int days, Diary& diary, const ErrorWatch& errors) {
     const int64_t firstMorning = deviceClock::seconds();
     for (int day = 1; day <= days && !isOver(); ++day) {
@@ -67,7 +68,7 @@ void play(int days, Diary& diary, const ErrorWatch& errors) {
     }
 }
 
-/// Takes an option of the robot's own out of the words, and returns the last of its words or null.
+/// Removes one of the robot's own options from the arguments. Returns the option's last word, or null.
 const char* takeOption(std::vector<char*>& words, std::string_view name, int length) {
     const auto first = std::ranges::find(words, name);
     if (words.end() - first < length) return nullptr;
@@ -83,7 +84,7 @@ int run(std::vector<char*> words) {
     std::string problem;
     std::optional<Options> options = Options::read(static_cast<int>(words.size()), words.data(), problem);
     if (!options) return std::fprintf(stderr, "%s\n", problem.c_str()), EXIT_FAILURE;
-    options->script = "robot";  // which gives it a fresh folder, a held clock and no ads
+    options->script = "robot";  // a script gets a new folder, a stopped clock and no ads
     setenv("TZ", "JST-9", 1);
 
     ErrorWatch errors;

@@ -44,11 +44,11 @@ io.sockets.on('connection', socket => {
             socket.emit('msg', {key: 'heartbeat', value: 'heard'});
         };
     });
-    // For tests of a server gone wrong: the text comes back as a frame of its own.
+    // Simulates a faulty server: sends the text back as a frame of its own.
     socket.on('echo_frame', ({message}) => io.transports[socket.id].write(message));
 });
 
-// Given a PEM file with a key and its certificate, the same server also answers behind TLS on a second port.
+// Given a PEM file with a key and its certificate, the same server also accepts TLS on a second port.
 const pem = process.argv[3] && require('fs').readFileSync(process.argv[3]);
 const secure = pem && require('tls').createServer({key: pem, cert: pem}, outside => {
     const inside = require('net').connect(http.address().port, '127.0.0.1');

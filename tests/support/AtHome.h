@@ -15,7 +15,7 @@
 
 namespace dov::tests {
 
-/// A test that plays in the home, as a prepared player.
+/// Base of tests that play in the home with a prepared player.
 class AtHome : public GameTest {
   protected:
     using Lines = std::vector<const char*>;
@@ -23,7 +23,7 @@ class AtHome : public GameTest {
     static void given(const Lines& lines) {
         for (const char* const line : lines) preparedPlayer::apply(line);
     }
-    /// Enters the home, and waits until whatever greets the player has opened.
+    /// Enters the home and waits until its greeting has opened.
     void goHome(const Lines& lines = {}) {
         given(lines);
         show(routes::home());
@@ -37,7 +37,7 @@ class AtHome : public GameTest {
     }
 
     static bool hasPopup() { return !all<PopupBaseLayer>().empty(); }
-    /// Whether a tap on a button leads out of the home, which then happens.
+    /// Taps the shop's button and returns whether that leaves the home.
     bool canLeave() {
         tap("home_btn_shop.png");
         return until([] { return !robot::scene().empty() && robot::scene() != "HomeScene"; }, 1);

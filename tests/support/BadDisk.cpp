@@ -18,7 +18,7 @@ int openWithoutRight(const char*, int, int) {
     return -1;
 }
 
-/// Without a name, all calls are the system's again.
+/// A null name restores all system calls.
 template <class Call>
 void replace(const char* name, Call* call) {
     sqlite3_vfs* const files = sqlite3_vfs_find("unix");

@@ -2,7 +2,7 @@
 
 namespace dov {
 
-/// As long as this lives, the system refuses the database's calls as a real disk would.
+/// While this object exists, SQLite's system calls fail as on a full disk or without permission.
 class BadDisk {
   public:
     enum Fault { full, forbidden };

@@ -39,8 +39,8 @@ inline ref<Stage> drawnStage(const std::vector<std::string>& rows,
     return stage;
 }
 
-/// The buttons that lead from the first lane to the stage's last row, right unless a rock or hole lies there.
-/// That is enough, for the asset compiler lets no stage have a dead end.
+/// The taps from the first lane to the stage's last row: right, unless a rock or hole is there. This always
+/// works, because the asset compiler rejects stages with dead ends.
 inline std::vector<Vec2> wayThrough(const Stage& stage) {
     std::map<int, std::map<int, bool>> isFree;  // by row and lane
     for (const auto& [lane, row, type] : stage.getCells())

@@ -10,8 +10,8 @@
 
 namespace dov::tests {
 
-/// The home of the player that is loaded, with the mole, the farmer, the guild's box and the chef's bone, and
-/// with these visitors of `events::DebugMenuItem` besides.
+/// The home of the loaded player with the mole, the farmer, the guild's box and the chef's bone, and with
+/// these visitors of `events::DebugMenuItem`.
 inline ref<Scene> crowdedHome(std::initializer_list<int> visitors) {
     for (const char* line : {"value has_cardboard 1", "time next_morning_bonus -10",
                              "time next_fever_time -10", "time next_vegebonus_time -10"})
@@ -21,8 +21,7 @@ inline ref<Scene> crowdedHome(std::initializer_list<int> visitors) {
     return scene;
 }
 
-/// The most that a frame of the home has to do: the last home with 100 things on its floor and every visitor
-/// at once, in the sky and on the ground.
+/// The home that costs a frame the most: the last one, with 100 things on its floor and all visitors at once.
 inline ref<Scene> busiestHome() {
     using Item = events::DebugMenuItem;
     preparedPlayer::load("late");

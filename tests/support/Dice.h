@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The next roll between these two numbers will give this one.
+/// Makes the next roll between `low` and `high` give `number`.
 inline void rollNext(int low, int high, int number) {
     RandManager& random = *RandManager::getInstance();
     for (uint32_t seed = 1;; ++seed) {

@@ -8,14 +8,14 @@
 
 namespace dov {
 
-/// A picture or letter as it reaches the window.
+/// A picture or character as it is sent to the graphics device.
 struct DrawnQuad {
-    Rect box;   // from the picture's lower left corner to its upper right one, so a mirrored one is negative
-    Rect part;  // of the texture, in fractions from its top
+    Rect box;   // a mirrored picture has a negative size
+    Rect part;  // of the texture, as fractions from its top left corner
     uint32_t color;
 };
 
-/// What a node and everything below it draws, in order.
+/// Everything that a node and its descendants draw, in order.
 inline std::vector<DrawnQuad> drawn(Node& node) {
     class Recorder : public NullDevice {
       public:

@@ -27,7 +27,7 @@ constexpr Shape shapes[] = {{"3x4", 852}, {"9x16", 639}};
 
 struct Entry {
     Maker make;
-    double seconds;  // until it is looked at
+    double seconds;  // until it is checked
 };
 
 /// Shows one entry. Each kind of test is a subclass.
@@ -41,7 +41,7 @@ class GalleryTest : public GameTest {
         isPopup = dynamic_cast<PopupBaseLayer*>(show(entry.make()).get());
         wait(entry.seconds);
     }
-    /// A popup closes by the back key, if it lets itself be closed.
+    /// Closes a popup with the back key, if the popup allows it.
     void close() {
         if (isPopup) {
             back();
@@ -99,7 +99,7 @@ class Layout : public GalleryTest {
         const Rect screen{director().visibleOrigin(), director().visibleSize()};
         const bool clipped = isClipped(text, {box.x, box.y}) || isClipped(text, {box.right(), box.top()});
         EXPECT_TRUE(clipped || holds(screen, box)) << "runs out of the screen: " << text.shownText();
-        // A nine-slice is made to hold what stands on it; other pictures may carry a text at their edge.
+        // A nine-slice must contain its texts; on other pictures a text may reach over the edge.
         const auto* const panel = dynamic_cast<const NineSlice*>(text.parent());
         EXPECT_TRUE(!panel || holds(worldBox(*panel), box)) << "leaves its panel: " << text.shownText();
     }
@@ -137,7 +137,7 @@ class Pictures : public GalleryTest {
     std::string name;
 };
 
-/// `./check --pictures` names the entries that it wants by a regular expression.
+/// Whether the entry matches the regular expression given to `./check --pictures`.
 bool isToBeDrawn(const char* name) {
     const char* const wanted = std::getenv("DOVRELIN_PICTURES_OF");
     regex_t expression;

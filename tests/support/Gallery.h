@@ -5,14 +5,13 @@
 
 #include "engine/scene/Node.h"
 
-/// Enters a screen or popup, made with sample data, into the list that the gallery's tests walk over: it
-/// opens and closes without an error or a left-over node, its texts stay where they belong in both window
-/// shapes, and
-/// `./check --pictures` draws it. Write it beside the other tests of that screen:
+/// Registers a screen or popup, made with sample data, for the gallery's tests: it must open and close
+/// without an error or a left-over node, and its texts must fit in both window shapes. `./check --pictures`
+/// draws it. Put it beside the other tests of that screen:
 ///
 ///     GALLERY("coin_get", [] { return CoinGetPopup::create("コイン", "100"); })
 ///
-/// What takes longer to come to rest names its seconds after the maker.
+/// For a longer opening animation, add its seconds after the maker.
 #define GALLERY(name, ...)                                       \
     static const bool DOV_GALLERY_NAME(galleryEntry, __LINE__) = \
         dov::gallery::add(name, __FILE__, __LINE__, __VA_ARGS__);
@@ -21,9 +20,9 @@
 
 namespace dov::gallery {
 
-/// Makes a node, layer, popup or scene.
+/// Creates a node, layer, popup or scene.
 using Maker = std::function<ref<Node>()>;
-/// What reward cards need, the slowest of the popups.
+/// Enough for the slowest popups, the reward cards.
 inline constexpr double openingSeconds = 1.5;
 bool add(const char* name, const char* file, int line, Maker make, double seconds = openingSeconds);
 

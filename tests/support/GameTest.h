@@ -16,7 +16,7 @@
 
 namespace dov::tests {
 
-/// Runs the real scene graph without a window, a network or a real clock:
+/// A fixture with the real scene graph, but without a window, a network or a real clock:
 ///
 ///     TEST_F(GameTest, AnswersTheQuestion) {
 ///         show(Question::create());
@@ -24,8 +24,8 @@ namespace dov::tests {
 ///         EXPECT_TRUE(until([&] { return answered; }, 2));
 ///     }
 ///
-/// It begins on an empty writable folder, in the morning of 15 January 2026 in Japan, with the same random
-/// numbers each time. A test fails when a node is left over at its end.
+/// Each test starts with an empty writable folder, on the morning of 15 January 2026 in Japan, and with the
+/// same random numbers. It fails if a node is left over at its end.
 class GameTest : public testing::Test {
   protected:
     static constexpr int64_t startOfClock = 1768435200;  // 9:00 in Japan
@@ -33,8 +33,8 @@ class GameTest : public testing::Test {
     GameTest();
     ~GameTest() override;
 
-    /// Runs a scene, opens a popup, or puts any other node into the running scene. Where none runs, that is
-    /// an empty one; popups get one of the game's. Returns what it was given.
+    /// Runs a scene, opens a popup, or adds any other node to the running scene. If none runs, an empty one
+    /// is started, or for a popup one of the game's. Returns its argument.
     template <class Thing>
     ref<Thing> show(ref<Thing> thing) {
         EXPECT_TRUE(thing) << "There is nothing to show: its init failed";
@@ -42,23 +42,23 @@ class GameTest : public testing::Test {
         return thing;
     }
 
-    // Game time. Delays are never real ones.
+    // In game time; no call really waits.
     void frame(int count = 1);
     void wait(double seconds) { robot::wait(seconds); }
     [[nodiscard]] bool until(const std::function<bool()>& condition, double seconds = 5) {
         return robot::until(condition, seconds);
     }
 
-    // What a person sees and does; a text that ends in ".png" means a picture of that file.
+    // What a player sees and does. A text that ends in ".png" stands for the picture of that file.
     bool sees(const std::string& text) { return robot::find(text).has_value(); }
     void tap(Vec2 point) { robot::tap(point); }
     void tap(const std::string& text);
     void drag(Vec2 from, Vec2 to, double seconds = 0.2) { robot::drag(from, to, seconds); }
     void type(const std::string& text);
     void back() { robot::back(); }
-    /// Taps a button of a popup and waits for the next one to open, or for this one to be gone.
+    /// Taps a popup's button and waits until the next popup is open or this one is gone.
     void press(const std::string& text);
-    /// Waits for a text, and for its popup to be open.
+    /// Waits until a text is shown and its popup is open.
     void await(const std::string& text, double seconds = 10);
     /// Waits until the scene of that class runs and has finished entering.
     [[nodiscard]] bool reaches(const std::string& scene, double seconds = 10);
@@ -77,10 +77,10 @@ class GameTest : public testing::Test {
         tap(middleOf(the<Class>()));
     }
 
-    /// How many calls to the phone's Java side contained that text.
+    /// The number of calls to the phone's Java side that contained this text.
     static long timesAsked(const std::string& part);
 
-    /// What the network answers; other addresses don't answer at all.
+    /// Sets the response for a URL. Other URLs don't respond.
     void answer(const std::string& url, HttpResponse response) { pages[url] = std::move(response); }
 
     const std::string& folder() const { return writable.path; }

@@ -11,11 +11,11 @@
 namespace dov::tests {
 namespace {
 
-std::mutex guard;  // workers log, too
+std::mutex guard;  // worker threads log, too
 std::vector<std::string> errors;
 std::vector<std::string> expected;
 
-/// Listens from before the test's fixture exists until it is gone.
+/// Listens from before the fixture's construction until after its destruction.
 class LogWatch : public testing::EmptyTestEventListener {
     void OnTestStart(const testing::TestInfo&) override {
         listener.emplace([](log::Level level, const std::string& text) {

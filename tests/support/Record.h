@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// A record as it comes out of a row with these columns.
+/// A record read from a table row with these columns.
 template <class Record>
 Record recordOf(const MasterDataRow& row) {
     MasterColumns columns(row, "test");

@@ -7,12 +7,12 @@
 
 namespace dov {
 
-/// A real socket.io server with the rooms of tests/rooms/server.js, in a process of its own. While it lives,
-/// `hosts::pairHunt` leads to it and requests go out to the network.
+/// A real socket.io server with the rooms of tests/rooms/server.js, in a process of its own. While it exists,
+/// `hosts::pairHunt` points to it and requests reach the network.
 class RoomServer {
   public:
-    /// Clients take it for gone after that long a silence. With a PEM file that holds a key and its
-    /// certificate, it also answers over TLS on `securePort`.
+    /// Clients lose the connection after this many seconds of silence. With a PEM file that holds a key and
+    /// its certificate, the server also accepts TLS on `securePort`.
     explicit RoomServer(int silenceSeconds = 600, const std::string& pemFile = {});
     ~RoomServer();
     RoomServer(const RoomServer&) = delete;
@@ -21,10 +21,10 @@ class RoomServer {
     const std::string& securePort() const { return tlsPort; }
 
     void kill();
-    /// It keeps its connections and says nothing any more.
+    /// Keeps the connections open but stops responding.
     void freeze();
 
-    /// Delivers what arrives, in real time and without moving the game's, until the condition holds.
+    /// Handles incoming messages in real time, with the game's clock stopped, until the condition holds.
     [[nodiscard]] static bool waitFor(const std::function<bool()>& condition, double seconds = 90);
 
   private:

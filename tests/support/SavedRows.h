@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// Every row of the save.
 std::string savedRows();
 
 }  // namespace dov

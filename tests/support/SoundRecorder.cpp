@@ -18,13 +18,13 @@ namespace dov {
 SoundRecorder::SoundRecorder() {
     const std::string path = folder.path + "loudspeaker";
     mkfifo(path.c_str(), 0600);
-    pipe = open(path.c_str(), O_RDONLY | O_NONBLOCK);  // or it would wait for the mixer to open its end
+    pipe = open(path.c_str(), O_RDONLY | O_NONBLOCK);  // or it would block until the mixer opens its end
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", path.c_str(), 1);
     setenv("SDL_DISKAUDIODELAY", "0", 1);
     audio::open(false);
     fcntl(pipe, F_SETFL, 0);
-    // At a full pipe the mixer stands still, so what a test plays next begins together.
+    // Waits until the pipe is full and the mixer blocks, so that sounds played next begin together.
     for (int filled = 0; Mix_QuerySpec(nullptr, nullptr, nullptr) && filled < fcntl(pipe, F_GETPIPE_SZ);) {
         std::this_thread::sleep_for(std::chrono::milliseconds(1));
         ioctl(pipe, FIONREAD, &filled);
@@ -32,7 +32,7 @@ SoundRecorder::SoundRecorder() {
 }
 
 SoundRecorder::~SoundRecorder() {
-    // The mixer's thread can't end while it waits at a full pipe.
+    // The mixer's thread can't end while it blocks on a full pipe.
     std::thread drain([this] {
         char bytes[4096];
         while (read(pipe, bytes, sizeof bytes) > 0) {
@@ -59,7 +59,7 @@ std::vector<float> SoundRecorder::readFrames(size_t count) {
 
 std::vector<float> SoundRecorder::record(double seconds) {
     const auto count = static_cast<size_t>(seconds * framesPerSecond);
-    // The pipe holds a fifth of a second of what was mixed before the sound was asked for.
+    // The pipe still holds a fifth of a second from before the sound was played.
     std::vector<float> heard = readFrames(framesPerSecond);
     heard.erase(heard.begin(), std::ranges::find_if(heard, [](float sample) { return sample != 0; }));
     if (heard.size() < count) {

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// Opens the audio on a pipe in place of a loudspeaker. The mixer runs only as fast as the test listens.
+/// Opens the audio with a pipe as its output. The mixer runs only as fast as the test reads.
 class SoundRecorder {
   public:
     static constexpr int framesPerSecond = 44100;
@@ -14,7 +14,7 @@ class SoundRecorder {
     SoundRecorder();
     ~SoundRecorder();
 
-    /// Waits for the next sound to begin, and returns that long a piece of its left channel.
+    /// Waits for the next sound to begin, and returns this many seconds of its left channel.
     std::vector<float> record(double seconds);
 
   private:

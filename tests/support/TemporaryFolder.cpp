@@ -12,10 +12,10 @@ namespace dov {
 namespace {
 
 std::string make() {
-    // In memory where there is such a folder: every commit waits for its disk otherwise.
+    // In memory if possible, because otherwise every commit waits for the disk.
     const std::filesystem::path memory = "/dev/shm";
     const bool hasMemory = access(memory.c_str(), W_OK) == 0;
-    // Not ASCII, as the names of many players' folders.
+    // Not ASCII, like the home folders of many players.
     std::string path =
         ((hasMemory ? memory : std::filesystem::temp_directory_path()) / "dovrelin-tést-XXXXXX").string();
     if (!mkdtemp(path.data())) throw std::runtime_error("No temporary folder can be made: " + path);

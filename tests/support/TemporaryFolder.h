@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// An empty folder that is the game's writable one for as long as this lives.
+/// An empty folder that is the game's writable folder while this object exists.
 class TemporaryFolder {
   public:
     TemporaryFolder();

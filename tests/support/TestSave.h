@@ -7,20 +7,20 @@
 
 namespace dov {
 
-/// A new player's save in a folder of its own, beside the game's real asset pack. At its end all managers are
-/// gone.
+/// A new player's save in a folder of its own, with the game's real asset pack. Its destructor deletes all
+/// managers.
 class TestSave {
   public:
     TestSave();
     ~TestSave();
 
-    /// As after an end and a new start of the game.
+    /// Ends the game and starts it again on the same save.
     void restart();
 
     const TemporaryFolder folder;
 };
 
-/// As long as this lives, reads of a key/value table fail while writes go on.
+/// While this object exists, reads of a key/value table fail and writes succeed.
 class UnreadableTable {
   public:
     explicit UnreadableTable(const std::string& table);
@@ -31,8 +31,8 @@ class UnreadableTable {
 };
 
 /// Repeats an operation and makes its first write fail, then its second one, and so on until all succeed.
-/// After each failure the whole save must be as it was before, and `isUntouched` must find so, too: it looks
-/// at what the game remembers of the save, and at events and settings.
+/// After each failure the save must be unchanged, and `isUntouched` must confirm the same for cached values,
+/// events and settings.
 void failEachWrite(const std::function<void()>& operation, const std::function<bool()>& isUntouched);
 
 }  // namespace dov

@@ -6,7 +6,6 @@
 namespace dov::tests {
 
 inline UserData& player() { return *UserData::getInstance(); }
-/// How many of that food lie in the storehouse.
 inline int stockOf(int foodId) { return FoodManager::getInstance()->getFood(foodId)->getOwnNum(); }
 
 }  // namespace dov::tests

@@ -9,7 +9,7 @@
 
 namespace dov::tests {
 
-/// A fixture whose tests share one real Java machine. The name of its suite has to begin with `Jvm`.
+/// A fixture whose tests share one real JVM. The name of its suite has to begin with `Jvm`.
 template <class Fixture = GameTest>
 class WithPhone : public Fixture {
   protected:
@@ -22,7 +22,7 @@ class WithPhone : public Fixture {
         virtualMachine::start({phone->path, std::getenv("DOVRELIN_PACK"), settings});
         ASSERT_TRUE(virtualMachine::join());
     }
-    /// Changes a setting of the phone for a while.
+    /// Changes a setting of the phone while `work` runs.
     static void with(const std::string& name, const std::string& value, const std::string& usual,
                      const std::function<void()>& work) {
         SCOPED_TRACE(name + "=" + value);

@@ -6,7 +6,7 @@
 #include "tests/support/LogWatch.h"
 
 int main(int argc, char** argv) {
-    // As ctest sets them; this is for a program started by hand.
+    // The values that ctest sets, for a program started by hand.
     setenv("TZ", "JST-9", 0);
     setenv("DOVRELIN_PACK", "build/pack", 0);
     tzset();

@@ -21,7 +21,7 @@ constexpr const char* emoji = "node_modules/@lobehub/fluent-emoji-modern/assets/
 constexpr const char* square =
     R"(<svg width="8" height="8"><rect width="8" height="8" fill="#8a4f24"/></svg>)";
 
-/// A project of a few files, made into a pack by the real compiler with a cache of its own.
+/// A small project that the real compiler packs, with a cache of its own.
 class Assetc {
   public:
     explicit Assetc(const std::map<std::string, std::string>& files) {
@@ -34,7 +34,7 @@ class Assetc {
         std::ofstream(root() + path) << text;
     }
 
-    /// What the compiler says; `status` tells whether it was content.
+    /// Returns the compiler's output and sets `status` to its exit status.
     std::string run(const std::string& options = "", const std::string& pack = "pack") {
         const std::string command =
             "cd " + root() + " && XDG_CACHE_HOME=cache '" ASSETC "' " + options + " assets " + pack + " 2>&1";
@@ -361,7 +361,7 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
 
     compiler.write("assets/animations/arm.rig",
                    "piece arm stage 10,20 :square\nsection rest 1\nsection bend 0.5");
-    EXPECT_NE(compiler.run().find("1 made anew"), std::string::npos) << "it follows its rig";
+    EXPECT_NE(compiler.run().find("1 made anew"), std::string::npos) << "the animation depends on its rig";
 
     compiler.write("assets/animations/list.txt", "arm 40x50 longarm at=0,0 rest");
     compiler.write("assets/animations/longarm.rig", "like arm\npiece arm stage 20,20 :square");
@@ -371,7 +371,7 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
     EXPECT_NEAR((arm.frame(0)[0].place * Vec2{0, 0}).x, 20 - 1, 0.1);
 }
 
-/// The length that the first frame of an MP3 file gives, without what it tells players to skip at both ends.
+/// The length that an MP3 file's first frame gives, without the samples that players skip at both ends.
 double secondsOf(const std::string& mp3) {
     const size_t tag = std::min(mp3.find("Xing"), mp3.find("Info"));
     if (tag == std::string::npos) return 0;
@@ -391,8 +391,7 @@ TEST(Assetc, PlaysAScoreFromEndToEnd) {
     compiler.run();
     ASSERT_EQ(compiler.status, 0);
     EXPECT_NEAR(secondsOf(compiler.read("pack/sounds/song.mp3")), 5 * 3 * 0.5, 0.1);
-    EXPECT_NEAR(secondsOf(compiler.read("pack/sounds/ding.mp3")), 0.2, 0.15)
-        << "it ends when nothing is heard";
+    EXPECT_NEAR(secondsOf(compiler.read("pack/sounds/ding.mp3")), 0.2, 0.15) << "the silent end is cut off";
 }
 
 std::string unscrambled(std::string text) {

@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// Whether the check accepts a project whose only source includes that header.
+/// Whether the check accepts a project whose only source file includes this header.
 bool accepts(const std::string& source, const std::string& header) {
     const TemporaryFolder project;
     const std::filesystem::path root = project.path;

@@ -48,7 +48,7 @@ namespace {
 
 namespace fs = std::filesystem;
 
-/// Has the game read a table, by the table's name.
+/// Makes the game read the table with this name.
 using Reader = std::function<void(const std::string& table)>;
 
 template <class Manager>
@@ -79,8 +79,8 @@ void goods(const std::string&) {
 
 class Tables : public GameTest {
   protected:
-    /// What the game logs while it reads the table, as "FILE:LINE: error: …". A column that it misses in
-    /// every row is named once.
+    /// The errors that the game logs while it reads the table, as "FILE:LINE: error: …". A column missing in
+    /// every row is reported once.
     std::set<std::string> faultsOf(const std::string& table) {
         readers.at(table)(table);
         std::set<std::string> faults;
@@ -92,7 +92,7 @@ class Tables : public GameTest {
         return faults;
     }
 
-    /// Where the table declares its columns.
+    /// The file and line of the table's list of columns.
     static std::string placeOf(const std::string& table) {
         const std::string path = "assets/tables/" + table + ".json";
         std::ifstream file(path);

@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// A card in the list of chef exams, placed by its middle. It tells about the exam once that was begun.
+/// A card in the list of chef exams, placed by its middle. The description is hidden until the exam is
+/// started.
 class CookingArenaCell final : public Made<CookingArenaCell, Node> {
   public:
     bool init(const CookingArena& exam) {

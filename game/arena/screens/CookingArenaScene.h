@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The hall of the chef exams while none is running: those that are open, with the next one to take on top.
+/// The list of open chef exams, shown while none is running. The next exam to take is on top.
 class CookingArenaScene final : public Made<CookingArenaScene, BaseScene> {
   public:
     CookingArenaScene();

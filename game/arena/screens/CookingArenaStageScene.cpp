@@ -46,7 +46,7 @@ constexpr double stampSeconds = 2;  // until the certificate is shown
 ref<Scene> routes::chefExamStage() {
     ChefExams& exams = *CookingArenaManager::getInstance();
     if (exams.getCurrentArena()) return Scene::with<CookingArenaStageScene>();
-    exams.finishChallenge();  // one that the tables no longer have would block the hall for ever
+    exams.finishChallenge();  // or an exam that left the tables would block the hall for ever
     return chefExams();
 }
 
@@ -103,7 +103,7 @@ void CookingArenaStageScene::onEnterTransitionDidFinish() {
 
 void CookingArenaStageScene::onExitTransitionDidStart() {
     BaseScene::onExitTransitionDidStart();
-    ticks.stop();  // a failure on the way out would go unseen, and stop the next scene's music
+    ticks.stop();  // an exam that failed during the transition would stop the next scene's music
 }
 
 void CookingArenaStageScene::backKey() {
@@ -116,7 +116,7 @@ void CookingArenaStageScene::updateLeftTime() {
     if (left < 1) failed();
 }
 
-/// Passed or failed: from here on neither the clock nor the player can change that.
+/// The result is final from here on: stops the clock and disables the buttons.
 void CookingArenaStageScene::beginEnding() {
     isEnding = true;
     ticks.stop();
@@ -149,7 +149,7 @@ void CookingArenaStageScene::clear() {
     });
 }
 
-/// The pass is stored before it is stamped, so that no player who quits at the stamp runs out of time.
+/// Stores the pass before the stamp appears, so that a player who quits during the stamp has still passed.
 void CookingArenaStageScene::settle() {
     const ChefExams::Pass pass = exams->pass();
     // The save could not be written. The exam still runs, and the player can come back to serve again.

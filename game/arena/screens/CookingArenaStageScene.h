@@ -14,11 +14,11 @@ class ExamFooter;
 class Label;
 
 /// The running chef exam: what it asks for and the time that is left. It ends when the player serves the
-/// dishes or the time is up; who goes home before that leaves it running.
+/// dishes or the time is up; going home before that leaves it running.
 class CookingArenaStageScene : public Made<CookingArenaStageScene, BaseScene> {
   public:
     CookingArenaStageScene();
-    /// No scene while no exam can be shown.
+    /// Fails if there is no exam to show.
     bool init();
     void onEnterTransitionDidFinish() override;
     void onExitTransitionDidStart() override;
@@ -27,7 +27,7 @@ class CookingArenaStageScene : public Made<CookingArenaStageScene, BaseScene> {
     bool init(ChefExams& series, const std::string& backgroundFile);
 
     virtual void showHowToGetCutin();
-    /// Its closing calls `backToArenaScene`.
+    /// The popup must call `backToArenaScene` when it closes.
     virtual void showSuccessPopup(bool isFirstClear);
     virtual ref<Scene> arenaScene() const;
     void backToArenaScene();

@@ -6,7 +6,7 @@ namespace dov {
 
 class CookingArena;
 
-/// The certificate of a chef exam. It only shows; ChefExams::pass has paid.
+/// The certificate of a chef exam. ChefExams::pass has already paid the reward.
 class CookingArenaSuccessPopup : public Made<CookingArenaSuccessPopup, CertificatePopup> {
   public:
     bool init(const CookingArena& passed, bool isFirst);

@@ -12,9 +12,9 @@ class CookingArena;
 namespace dov::examCard {
 
 inline constexpr Size size{396, 164};
-/// The picture that the card is made of.
+/// The card's background picture.
 kit::Skin skinOf(const CookingArena& exam);
-/// Writes on it the name, the time limit, and what the exam pays or that it is passed.
+/// Adds the exam's name, its time limit, and its reward or a mark that it is passed.
 void fill(Node* card, const CookingArena& exam, const std::string& description, Vec2 newMarkPlace);
 
 }  // namespace dov::examCard

@@ -11,7 +11,7 @@ namespace dov {
 
 bool DebugAssetsScene::init() {
     if (!DebugScreen::init()) return false;
-    ResourceManager::getInstance();  // from now on, files of an earlier update are found
+    ResourceManager::getInstance();  // creating it makes the files of an earlier update available
     pictureLayer = kit::add(this, Layer::create(), {});
     addFlatBackButton();
     const Vec2 buttonAt{visibleCenter.x, visibleOrigin.y + visibleSize.height * 0.75f};

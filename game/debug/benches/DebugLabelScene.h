@@ -13,7 +13,7 @@ class DebugLabelScene final : public Made<DebugLabelScene, DebugScreen> {
     bool init();
 
   private:
-    /// Returns the height of the field's middle.
+    /// Returns the y coordinate of the field's middle.
     float addField(float belowY);
     void addSlider(const std::string& name, float captionY, float& spacing);
     void rebuild();

@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// The first of two empty scenes to change between.
 class DummySceneA final : public Made<DummySceneA, DummyScene> {
   public:
     DummySceneA() : Made("DummySceneA") {}

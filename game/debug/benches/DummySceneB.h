@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// The second of two empty scenes to change between.
 class DummySceneB final : public Made<DummySceneB, DummyScene> {
   public:
     DummySceneB() : Made("DummySceneB") {}

@@ -13,7 +13,7 @@ namespace {
 
 constexpr float cardRowHeight = 400;
 
-/// The card is as wide as the screen, or as high as its row where that is less.
+/// The card fills the screen's width or the row's height, whichever makes it smaller.
 template <class Card, class Record>
 DebugRow cardRow(const Record* record) {
     const auto makeCard = [id = record->getId()] {

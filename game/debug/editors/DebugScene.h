@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The way to the editors of what the player owns.
+/// Links to the editors of what the player owns.
 class DebugScene final : public Made<DebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<DebugScene>(); }

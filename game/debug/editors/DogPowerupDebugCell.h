@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// The level of one of the dog's powers.
 class DogPowerupDebugCell final : public Made<DogPowerupDebugCell, CounterDebugCell> {
   public:
     bool init(DogPower& power) {

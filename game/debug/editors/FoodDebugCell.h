@@ -6,7 +6,6 @@ namespace dov {
 
 class Foods;
 
-/// A food and its stock.
 class FoodDebugCell final : public Made<FoodDebugCell, DebugCell> {
   public:
     bool init(Foods& shown);

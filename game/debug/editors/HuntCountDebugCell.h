@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// How often a hunting tool was used.
 class HuntCountDebugCell final : public Made<HuntCountDebugCell, CounterDebugCell> {
   public:
     bool init(HuntItem& tool) {

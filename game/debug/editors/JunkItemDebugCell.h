@@ -6,7 +6,6 @@ namespace dov {
 
 class JunkItem;
 
-/// A treasure and how many the player has of it.
 class JunkItemDebugCell final : public Made<JunkItemDebugCell, DebugCell> {
   public:
     bool init(const JunkItem& shown);

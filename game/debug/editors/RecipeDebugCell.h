@@ -6,7 +6,6 @@ namespace dov {
 
 class Recipe;
 
-/// A recipe and whether the player has it.
 class RecipeDebugCell final : public Made<RecipeDebugCell, DebugCell> {
   public:
     bool init(const Recipe& recipe);

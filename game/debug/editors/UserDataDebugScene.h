@@ -6,7 +6,7 @@ namespace dov {
 
 class UserData;
 
-/// The player's purses, rank and slots. Every change is stored at once.
+/// The player's currencies, rank and slots. Every change is stored at once.
 class UserDataDebugScene final : public Made<UserDataDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<UserDataDebugScene>(); }

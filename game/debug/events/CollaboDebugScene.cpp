@@ -23,7 +23,7 @@ bool CollaboDebugScene::init() {
     return DebugListScene::init(list, upperIndexed);
 }
 
-/// The row's label ends where the status begins; in the middle of the row it would run through it.
+/// Draws the row's label itself, so that it ends where the status begins; a normal label would overlap it.
 ref<Node> CollaboDebugScene::ticketStatus() const {
     const ref<UserDataExtra> extra = UserDataExtra::create();
     const auto word = [](bool isHeld) { return isHeld ? "所持" : "無し"; };

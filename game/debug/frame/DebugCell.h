@@ -5,14 +5,14 @@
 
 namespace dov {
 
-/// What a row of a debug list shows when a label isn't enough. It is made whenever its row comes into view,
-/// so it shows what is stored at that moment.
+/// The content of a debug list's row that needs more than a label. It is created whenever its row scrolls
+/// into view, so it shows the current values.
 class DebugCell : public Made<DebugCell, Node> {
   public:
-    /// The height of a row's middle.
+    /// The y coordinate of a row's middle.
     static constexpr float middle = 50;
 
-    /// A tap anywhere on the row, after the row's own action.
+    /// Called on a tap anywhere on the row, after the row's own action.
     virtual void touched() {}
 
   protected:

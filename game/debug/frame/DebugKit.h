@@ -11,7 +11,7 @@
 
 namespace dov {
 
-/// The plain pieces that the debug tools are built from, and the few things that their rows do over and over.
+/// Plain widgets for the debug tools, and actions that many of their rows share.
 namespace debug {
 
 inline constexpr char messageTitle[] = "デバッグ";
@@ -19,7 +19,7 @@ inline constexpr Vec2 centered{0.5f, 0.5f};
 inline constexpr Vec2 fromLeft{0, 0.5f};
 inline constexpr Vec2 fromRight{1, 0.5f};
 
-/// Says something in the system's own message box.
+/// Shows a message in the system's own message box.
 void tell(const std::string& text, const std::string& title = messageTitle);
 
 struct TextLook {
@@ -39,15 +39,15 @@ template <class SceneClass, class... Args>
 std::function<void()> opens(Args... args) {
     return [args...] { director().pushScene(SceneClass::createScene(args...)); };
 }
-/// An action that puts a scene in the place of the running one: `leadsTo(routes::clockStory, 2)`.
+/// An action that replaces the running scene: `leadsTo(routes::clockStory, 2)`.
 template <class Route, class... Args>
 std::function<void()> leadsTo(Route route, Args... args) {
     return [route, args...] { director().replaceScene(route(args...)); };
 }
 
-/// "1h 02m 05s", with a minus in front for a time that has passed.
+/// "1h 02m 05s", with a minus sign for a time that has passed.
 std::string formatLeftTime(int64_t seconds);
-/// The same for the time from now until a moment of the game's clock.
+/// The time from now until a moment of the game's clock, in the same format.
 std::string timeUntil(int64_t moment);
 int64_t now();
 

@@ -14,7 +14,7 @@ struct DebugRow {
     std::function<void()> action = {};
     std::string confirmation = {};
     std::string title = debug::messageTitle;
-    /// Makes what the row shows besides its label.
+    /// Creates what the row shows besides its label.
     std::function<ref<Node>()> cell = {};
 };
 using DebugRows = std::vector<DebugRow>;
@@ -31,7 +31,7 @@ struct DebugListLook {
 class DebugListScene : public Made<DebugListScene, DebugScreen> {
   public:
     static constexpr DebugListLook indexed{.isIndexed = true};
-    /// Leaves the lower part of the screen to the scene.
+    /// Leaves the lower part of the screen free for the subclass.
     static constexpr DebugListLook upperIndexed{.isIndexed = true, .freeBelow = 500};
 
     bool init(DebugRows list, const DebugListLook& style = {});

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The base of the debug tools' scenes: a plain ground, and the buttons that they share. The overlays of
-/// DebugOverlays stay away from these.
+/// Base of the debug tools' scenes: a plain background and shared buttons. DebugOverlays adds nothing to
+/// these scenes.
 class DebugScreen : public Made<DebugScreen, BaseScene> {
   public:
     bool init(Color ground = colors::black);
@@ -22,7 +22,7 @@ class DebugScreen : public Made<DebugScreen, BaseScene> {
 
     /// "back" in the upper left corner, which returns to the scene below.
     MenuItem* addBackButton(Color color = colors::white);
-    /// The same as a flat "戻る".
+    /// The same in the flat style, labelled "戻る".
     void addFlatBackButton();
     MenuItem* addFlatButton(const Button& button, Vec2 at);
     /// Buttons that are only texts, below each other in the middle of the screen.

@@ -64,7 +64,7 @@ void HuntGameDemoScene::followFinger() {
         cursor->setPosition(now.position);
         checkAndMarkPoint(now.position);
     };
-    // A finger that is down early counts from the moment the turn begins.
+    // Accepts a finger before the player's turn, so that its later moves count.
     finger.began = [moved = finger.moved](const Touch& now) {
         moved(now);
         return true;

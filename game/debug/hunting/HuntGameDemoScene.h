@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// A sketch of another game for the careful hunt: an animal hops over some of eleven marks, and whoever
-/// traces its path in one stroke has caught it.
+/// A prototype of another game for the careful hunt: an animal hops over some of eleven marks, and the player
+/// catches it by tracing its path in one stroke.
 class HuntGameDemoScene final : public Made<HuntGameDemoScene, HuntGameBaseScene> {
   public:
     using Outcome = HuntEventManager::HuntEventType;
@@ -19,7 +19,7 @@ class HuntGameDemoScene final : public Made<HuntGameDemoScene, HuntGameBaseScene
     }
     bool init(int place, Outcome outcome, Member member);
 
-    /// Where the animal may hop from a mark. Some ways lead in one direction only.
+    /// The marks that the animal can hop to from this one. Some ways lead in one direction only.
     static std::vector<int> getNextPoints(int mark);
 
   protected:

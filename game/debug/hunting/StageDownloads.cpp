@@ -31,7 +31,7 @@ void failDownload(const std::function<void()>& failed) {
     if (failed) failed();
 }
 
-/// Whether the chase can be laid out on it.
+/// Whether the text is a stage that the chase can load.
 bool isStageFile(const std::string& text) {
     constexpr int mostLanes = 5;
     const double lanes = json::parse(text)["line_num"].number();
@@ -63,7 +63,7 @@ void StageManager::loadFromServer() {
 }
 
 void StageManager::loadArenaDebugStage(const std::string& id, Callback done, Callback failed) {
-    // The id comes from a downloaded list and becomes part of an address.
+    // The id comes from a downloaded list and becomes part of a URL.
     const auto isPlain = [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; };
     if (!std::ranges::all_of(id, isPlain)) return failDownload(failed);
     loadAndSaveDebugData(hosts::statics + format("/stages/%s.json", id), std::move(done), std::move(failed));

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int firstTrapId = 1;
 
-/// A day has four check hours, so an outcome that needs at most four is due at the next look.
+/// A day has four trap checks, so a result that needs at most four is due at the next look.
 void setTrapCheckedYesterday() { TrapResultData::getInstance()->setLastCheckTime(debug::now() - 86400); }
 
 void makeCatchDue() {

@@ -11,11 +11,11 @@ class Menu;
 class MenuItem;
 
 /// A column of half-transparent buttons over a scene of the game, and a button that shows or hides the
-/// column. The choice is a setting, so it outlasts the scene and the game.
+/// column. The choice is stored as a setting.
 class DebugOverlay : public Made<DebugOverlay, Layer> {
   public:
     bool init(const char* settingKey, const std::string& toggleWords, Vec2 toggleAt);
-    /// Shows or hides the column as the setting says; with `toggle`, after turning the setting over.
+    /// Shows or hides the column according to the setting, which `toggle` inverts first.
     void toggleMenu(bool toggle);
 
   protected:
@@ -24,7 +24,7 @@ class DebugOverlay : public Made<DebugOverlay, Layer> {
     static constexpr Color blue{0, 0, 255};
     enum class Form { small, textSized };
 
-    /// Where the buttons stand: so far below the top, at the left or the right edge.
+    /// Positions at the left and at the right edge, this far below the top.
     static Vec2 atLeft(float belowTop);
     static Vec2 atRight(float belowTop);
     static ref<MenuItem> makeButton(const std::string& words, Form form, Color color,

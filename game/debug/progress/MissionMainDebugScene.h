@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Makes any main order the one that waits.
+/// Makes any main order the current one.
 class MissionMainDebugScene final : public Made<MissionMainDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<MissionMainDebugScene>(); }

@@ -27,7 +27,7 @@ void cookAndServeFirstDish() {
     if (!stove.startCooking(dish)) return log::error("The tutorial's dish can't be cooked");
     player.useDiamond(stove.getCooking()->getShortcutTimePrice());
     stove.getCooking()->quickComplete();
-    stove.cleanUp();  // pays what the first of a dish brings
+    stove.cleanUp();  // pays the reward for a dish's first cooking
     player.increaseCoin(dish.getCoinServe(), 1, true);
     player.increaseExp(dish.getExpServe());
     dish.increaseNum(-1);
@@ -47,7 +47,7 @@ void TutorialManager::doTutorialForDebug() {
         for (const int vegetable : {501, 502, 504, 505})
             FoodManager::getInstance()->getFood(vegetable)->increaseNum(5);
         UserData::getInstance()->setLastUnlockedId(2);
-        UserData::getInstance()->setTutorialStatus(nothingDone);  // the first dish has raised it
+        UserData::getInstance()->setTutorialStatus(nothingDone);  // the first dish has advanced it
     });
     debug::tell("パラメータを\nチュートリアルが終わった時の\n状態にしました", "簡易チュートリアル");
 }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The cloud's table of devices: this device's id, and the flag that says its backup is still valid.
+/// Registers this device in the cloud's table, and checks or sets its flag for a valid backup.
 class AWSDebugScene final : public Made<AWSDebugScene, DebugScreen> {
   public:
     static ref<Scene> createScene() { return Scene::with<AWSDebugScene>(); }

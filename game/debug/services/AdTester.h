@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// Has the phone show a test ad of one ad network. Nothing reports back.
+/// Shows test ads of single ad networks on the phone. There are no callbacks.
 class AdTester {
   public:
     static void loadAdmobReward() { tester.call("loadAdmobReward"); }

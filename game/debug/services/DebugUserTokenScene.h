@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Shows, makes and stores the id under which the guild knows the player.
+/// Shows, creates and stores the id by which the guild identifies the player.
 class DebugUserTokenScene final : public Made<DebugUserTokenScene, DebugScreen> {
   public:
     static ref<Scene> createScene() { return Scene::with<DebugUserTokenScene>(); }

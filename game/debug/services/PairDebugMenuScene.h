@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Changes what the save knows of the guild: when its gifts are due, and the friends.
+/// Changes the guild's data in the save: when its gifts are due, and the friends.
 class PairDebugMenuScene final : public Made<PairDebugMenuScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<PairDebugMenuScene>(); }

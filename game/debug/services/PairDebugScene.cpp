@@ -16,7 +16,7 @@ bool PairDebugScene::init() {
     using Service = AwsBridgeForPairing;
     Service::initCognito();
     const kit::FieldLook nickname{kit::skins::alert, {500, 300}, 32, 8, false, LangManager::getFontName()};
-    // In a narrow window the field reaches under "back", which has to show on black and on cream.
+    // In a narrow window the field overlaps "back", whose grey is readable on both backgrounds.
     kit::field(this, {visibleCenter.x, topLeft().y - 100}, nickname, "ニックネーム");
     addBackButton(colors::grey);
     const std::vector<Button> requests{

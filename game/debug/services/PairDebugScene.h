@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Sends the requests of the pairing service one by one, and shows three of its answers.
+/// Sends the requests of the pairing service one by one, and shows three of its responses.
 class PairDebugScene final : public Made<PairDebugScene, DebugScreen> {
   public:
     static ref<Scene> createScene() { return Scene::with<PairDebugScene>(); }

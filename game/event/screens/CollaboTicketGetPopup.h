@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// A crossover exam has brought a ticket for a costume. It only says so: a rule has handed it over.
+/// Announces a costume ticket from a crossover exam. The ticket is already stored.
 class CollaboTicketGetPopup final : public Made<CollaboTicketGetPopup, PictureMessagePopup> {
   public:
     bool init(const std::string& title, const std::string& body) {

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// One kind of food was received. It only says so: a rule has handed it over.
+/// Announces one kind of food that the player has received. The food is already stored.
 class VegetableGetPopup final : public Made<VegetableGetPopup, PictureMessagePopup> {
   public:
     bool init(int foodId, const std::string& title, const std::string& body, const std::string& note = {}) {

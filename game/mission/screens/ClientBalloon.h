@@ -5,7 +5,7 @@
 namespace dov {
 
 /// The speech balloon of an order's client. It is placed by its tip, on the right, and pops up from there a
-/// moment after it has entered the scene. The words are added by whoever shows it.
+/// moment after it has entered the scene. The caller adds the text.
 class ClientBalloon final : public Made<ClientBalloon, Sprite> {
   public:
     bool init() {

@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// The stamp on an order that is served.
 class MissionClearStamp final : public Made<MissionClearStamp, Stamp> {
   public:
     bool init() { return Stamp::init("images/restaurant_mission_main_icon_clear.png"); }

@@ -148,7 +148,7 @@ void MissionDetailScene::missionClear() {
     }
 }
 
-/// The order is paid before it is stamped, so that no stamp stands on one that could not be stored.
+/// Stores the order as served before the stamp appears, because storing can fail.
 void MissionDetailScene::payOrder() {
     if (!MissionManager::getInstance()->clearMission(*order, type)) return moveToMissionTop();
     stage->showClearStamp();

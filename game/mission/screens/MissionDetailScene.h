@@ -12,7 +12,7 @@ class MissionServingStage;
 /// it. From that tap until the rewards are taken, the footer, the back button and the back key are locked.
 class MissionDetailScene final : public Made<MissionDetailScene, TabChild> {
   public:
-    /// No page when no such order waits.
+    /// Fails if no such order waits.
     bool init(MissionManager::MissionType orderType);
 
   private:

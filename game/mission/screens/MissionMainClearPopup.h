@@ -6,8 +6,8 @@
 
 namespace dov {
 
-/// The client's thanks and the rewards for a main or an extra order, which are paid already. For a main order
-/// its "OK" opens the new recipe, and the two close together.
+/// The client's thanks and the rewards of a main or an extra order, which are already paid. For a main order,
+/// "OK" opens the new recipe's popup, and the two close together.
 class MissionMainClearPopup final : public Made<MissionMainClearPopup, GetPopupBase> {
   public:
     bool init(const MissionBase& served, MissionManager::MissionType type);

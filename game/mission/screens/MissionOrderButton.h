@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// The card of an order that was received: its name and its foods against the stock. A tap asks for its page.
+/// The card of an accepted order: its name, and its foods compared with the stock. A tap opens the order's
+/// page.
 class MissionOrderButton : public Made<MissionOrderButton, TouchableSprite> {
   public:
     bool init(MissionManager::MissionType orderType);

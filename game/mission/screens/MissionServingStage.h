@@ -9,7 +9,7 @@ namespace dov {
 class MissionBase;
 class SACBase;
 
-/// The dining room at the top of an order's page, where the client waits and is served. It only shows; the
+/// The dining room at the top of an order's page, where the client waits and is served. It only animates; the
 /// page clears the order.
 class MissionServingStage final : public Made<MissionServingStage, Sprite> {
   public:

@@ -43,7 +43,7 @@ constexpr kit::ButtonLook howToLook = kit::plain("images/restaurant_mission_sub_
 constexpr Vec2 newIconAt{487, 299};
 constexpr float stampOverhang = 10;  // beyond the upper left corner
 
-/// The client leaves by then even if its cheer never finishes.
+/// The client leaves after this time even if its animation never finishes.
 constexpr double timeLimit = 5;
 const char* const limitTimer = "timeLimit";
 

@@ -12,7 +12,7 @@ class SACBase;
 /// cells show the smaller stock at once.
 class MissionSubDetailCell final : public Made<MissionSubDetailCell, Sprite> {
   public:
-    /// No cell for a slot without an order.
+    /// Fails if the slot has no order.
     bool init(int spotSlot);
 
   private:

@@ -6,7 +6,7 @@
 namespace dov {
 namespace {
 
-/// Every screen has room for so many foods; a longer row is scaled down to that width.
+/// Every screen has room for this many foods; a longer row is scaled down to fit.
 constexpr float room = 3;
 constexpr float plateMargin = 8;
 constexpr Vec2 shortStockOffset{-10, 0};

@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// How one food of the row looks. Its places count from the lower left corner of a square box.
+/// The look of one food in the row. Positions are relative to the lower left corner of its square box.
 struct NeededFoodLook {
     float step;  // from box to box
     float box;
@@ -22,8 +22,8 @@ struct NeededFoodLook {
     const char* plate = "images/restaurant_mission_main_amount_bg.png";
 };
 
-/// The foods of an order side by side, each with its stock against the need: ticked when there is enough,
-/// with the stock in red when there isn't. The row is placed by its middle.
+/// The foods of an order side by side, each with its stock and the needed number: ticked if there is enough,
+/// otherwise with the stock in red. The row is placed by its middle.
 class NeededFoodsRow final : public Made<NeededFoodsRow, Node> {
   public:
     bool init(const std::vector<Foods::Stuff>& needs, const NeededFoodLook& look);

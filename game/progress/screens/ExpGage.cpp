@@ -52,7 +52,7 @@ void ExpGage::finishProgressAnimation() {
 void ExpGage::rankupClosed() {
     if (LevelStopBonusManager::isLevelStop()) {
         refresh();
-        events::headerStatusRefreshGage.send();  // takes this gauge away
+        events::headerStatusRefreshGage.send();  // the header replaces this gauge
         events::headerStatusRefreshUnlockIcon.send();
         return;
     }

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The experience on the way to the next rank. It is this gauge that raises the rank: when it is full. The
-/// rest waits until the player has closed the rank-up popup.
+/// The gauge of experience towards the next rank. When full, it raises the rank; the remaining experience is
+/// counted after the player has closed the rank-up popup.
 class ExpGage : public Made<ExpGage, ExpGageBase> {
   public:
     bool init();

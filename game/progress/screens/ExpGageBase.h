@@ -7,13 +7,13 @@ namespace dov {
 class BitmapLabel;
 class Gauge;
 
-/// What the header's two gauges share. Experience that was earned waits in the save until the player has seen
-/// it: stars fly into the gauge, its bar and its countdown run, and what they have counted is moved from the
-/// waiting to the stored. When a gauge goes before that, the next one shows the rest.
+/// Base of the header's two gauges. Earned experience stays pending in the save until a gauge has shown it:
+/// stars fly in, the bar and the countdown run, and the amount counted moves from pending to stored. If the
+/// gauge is removed before that, the next one shows the rest.
 class ExpGageBase : public Made<ExpGageBase, Sprite> {
   public:
-    /// Call it when the gauge has its place, from where the stars reckon their way. What waits from earlier
-    /// is shown without stars; so is a full gauge, whose next rank may not have been paid.
+    /// Call it after placing the gauge: the stars' path depends on its position. Experience pending from
+    /// earlier is counted without stars. So is a full gauge, whose next rank may not have been paid.
     void setupBatchNode();
 
   protected:
@@ -26,15 +26,15 @@ class ExpGageBase : public Made<ExpGageBase, Sprite> {
 
     virtual Figures stored() const = 0;
     virtual int waiting() const = 0;
-    /// Moves that much from the waiting to the stored.
+    /// Moves this amount from pending to stored.
     virtual void store(int shown) = 0;
 
-    /// Runs bar and countdown through what waits now. What an earlier run had counted is stored first.
+    /// Animates bar and countdown through the pending experience, after storing what an earlier run counted.
     virtual void startProgressAndLabelAnimation();
-    /// All is counted, or the gauge is full.
+    /// Called when all is counted or the gauge is full.
     virtual void finishProgressAnimation();
 
-    /// Shows what is stored.
+    /// Shows the stored experience.
     void refresh();
     bool isFull() const { return figures.have >= figures.need; }
 
@@ -48,8 +48,8 @@ class ExpGageBase : public Made<ExpGageBase, Sprite> {
     void commit();
 
     Figures figures;
-    int pendingExp = 0;   // what this run is to count
-    int animatedExp = 0;  // what it has counted
+    int pendingExp = 0;   // the amount that this run counts
+    int animatedExp = 0;  // the amount counted so far
     BitmapLabel* leftLabel = nullptr;
     Node* starBatch = nullptr;
 };

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// After the last rank and the final goal, experience counts for tickets. This gauge shows the way to the
-/// next ones.
+/// After the last rank and the final goal, experience earns tickets. This gauge shows the progress towards
+/// the next ones.
 class RankStopExpGage : public Made<RankStopExpGage, ExpGageBase> {
   public:
     bool init();

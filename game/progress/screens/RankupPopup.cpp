@@ -23,7 +23,7 @@ namespace {
 
 using Icon = RankupIconSprite;
 
-/// What moves to make room for the strip of new goods.
+/// The layout with and without the strip of new goods.
 struct Places {
     Vec2 message;
     Vec2 box;
@@ -62,7 +62,7 @@ struct Goods {
     bool isWorldMode = false;
 };
 
-/// The game's tables are checked when they are packed, so each of a rank's ids has its record.
+/// The asset compiler checks that all ids of a rank exist, so the lookups can't return null.
 Goods describe(Icon::ICON_TYPE type, int id) {
     switch (type) {
         case Icon::ICON_FOOD:

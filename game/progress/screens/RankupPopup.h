@@ -7,18 +7,19 @@ namespace dov {
 
 class PagedGrid;
 
-/// Celebrates a rank that has been reached and paid already: what the dog says to it, what is new in the
-/// shop, and its reward. It opens in front of whatever the player is doing, and holds the music meanwhile.
+/// Celebrates a new rank that is already stored: the dog's comment, the shop's new goods and the reward. It
+/// opens in front of any screen and pauses the music.
 class RankupPopup final : public Made<RankupPopup, GetPopupBase> {
   public:
     bool init(int newRank);
 
-    /// The callback runs as soon as it begins to close, so that the gauge goes on behind the fading card.
+    /// The callback runs as soon as the popup begins to close, so that the gauge continues behind the fading
+    /// card.
     void showWithAnimation(std::function<void()> closed) override;
     void close() override;
 
   private:
-    /// Returns whether the rank has anything for the strip.
+    /// Returns false if the rank adds no goods.
     bool addNewGoods();
     void addRewards(bool isBelowGoods);
     void share(SNSType type) const;

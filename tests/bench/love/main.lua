@@ -1,4 +1,4 @@
--- The rival of some comparisons: it draws the same picture as the scene of that name beside this folder.
+-- The rival of some comparisons: draws the same picture as the benchmark's scene of that name.
 -- love tests/bench/love sprites|letters COUNT prints the milliseconds of one frame and its draw calls.
 local width, height = 639, 852
 local warmUp, frames = 60, 300

@@ -15,7 +15,7 @@ class SecondLayer : public Made<SecondLayer, Layer> {
     std::string shownText() const override { return "奥の部屋"; }
 };
 
-/// A touch anywhere leads on through a fade.
+/// Any touch fades to the next scene.
 class FirstLayer : public Made<FirstLayer, Layer> {
   public:
     bool init() {
@@ -39,7 +39,7 @@ class PhoneApp : public Application {
 
 class ScriptPlayerTest : public GameTest {
   protected:
-    /// Returns the problem without the file's name, empty when all went well.
+    /// Returns the error without the file's name, or an empty string.
     template <class FirstLayerOfScene = FirstLayer>
     std::string play(const std::string& text) {
         const std::string file = folder() + "script.txt";
@@ -68,7 +68,7 @@ TEST_F(ScriptPlayerTest, SaysWhatWentWrongAndWhere) {
         {"expect no \"はじめる\"", ":1: \"はじめる\" is on the screen"},
         {"clock 60", ":1: write clock +SECONDS or clock -SECONDS"},
         {"shot a.png", ":1: there is no window to take a picture of"},
-        // A later line that makes no sense stops the script before it begins.
+        // An invalid line stops the script before its first command.
         {"tap \"no\"\nfoo", ":2: there is no command \"foo\""},
     };
     for (const auto& [script, problem] : cases) EXPECT_EQ(play(script), problem) << script;
@@ -99,7 +99,7 @@ TEST_F(ScriptPlayerTest, FailsAtTheLineThatLogsAnError) {
     EXPECT_EQ(takeErrors().size(), 1u);
 }
 
-/// Shows how many fingers rest on it.
+/// Shows how many fingers touch it.
 class Plate : public Made<Plate, Layer> {
   public:
     bool init() {

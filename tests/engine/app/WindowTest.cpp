@@ -62,7 +62,7 @@ TEST_F(GlWindow, BringsTheMouseToDesignPoints) {
     node->touch().moved = hear("moved");
     node->touch().ended = hear("ended");
 
-    // A 9:16 picture stands in the middle, between bars of 87.5; 639 of the design's 852 points are visible.
+    // A 9:16 picture is centred between bars of 87.5 pixels; 639 of the design's 852 points are visible.
     window->setShape(9.f / 16);
     push(SDL_MOUSEBUTTONDOWN, 50, 200);  // on a bar
     push(SDL_MOUSEBUTTONDOWN, 200, 200);
@@ -108,7 +108,7 @@ TEST_F(GlWindow, ATallPhoneStillShowsTheWidestPopups) {
     window->setShape(9 / 19.5f);
     EXPECT_NEAR(director().visibleSize().width, 639, 0.5);
     const Pixels pixels = window->photograph();
-    EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(225, 400)) << "or the picture is squeezed";
+    EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(225, 400)) << "the picture is distorted";
 }
 
 TEST_F(GlWindow, APictureThatIsStillLoadingHasItsSizeAndIsDrawnAtOnce) {

@@ -66,7 +66,7 @@ TEST_F(Audio, EffectsSoundSideBySideAndMusicAlone) {
     EXPECT_TRUE(audio::isPlaying(second));
     audio::stop(audio::none);
     audio::stop(home);
-    EXPECT_TRUE(audio::isPlaying(hunt)) << "an old id stops nothing";
+    EXPECT_TRUE(audio::isPlaying(hunt)) << "an expired id must stop nothing";
     audio::stopAll();
     EXPECT_FALSE(audio::isPlaying(hunt));
     EXPECT_FALSE(audio::isPlaying(second));

@@ -12,7 +12,7 @@ namespace {
 
 Event<> bell{"NotifTestBell"};
 
-/// Throws when its name is called, and counts what comes after it.
+/// Throws in callbacks, and counts those that still run afterwards.
 class GuardedTest : public SceneFixture {
   protected:
     static void fail(const char* place) { throw std::runtime_error(place); }
@@ -53,7 +53,7 @@ TEST_F(GuardedTest, AFaultOfTheGameEndsOnlyItsOwnCall) {
     director().replaceScene(next);
     steps(1);
     EXPECT_TRUE(healthy->isRunning());
-    EXPECT_EQ(tests::takeErrors().size(), 7U) << "each is said once";
+    EXPECT_EQ(tests::takeErrors().size(), 7U) << "each is logged once";
 }
 
 }  // namespace

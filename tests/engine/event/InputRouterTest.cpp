@@ -7,7 +7,7 @@ namespace {
 
 class InputRouterTest : public SceneFixture {
   protected:
-    /// Takes every touch and writes down how it goes.
+    /// Adds a node that takes every touch and records its callbacks.
     ref<Node> addHearer() {
         ref<Node> node = addNode();
         const auto hear = [this](const char* what) { return [this, what](const Touch&) { heard += what; }; };
@@ -30,7 +30,7 @@ TEST_F(InputRouterTest, NothingIsTappedWhileTheNextSceneIsOnItsWay) {
     const ref<Node> node = addHearer();
     node->onKey([this](Key) { heard += "key "; });
     input.touchBegan(1, {});
-    tapped = [] { director().pushScene(Scene::create()); };  // as slow as making a scene is
+    tapped = [] { director().pushScene(Scene::create()); };  // takes effect at the end of the frame
     input.touchBegan(2, {});
     input.touchEnded(1, {});
     input.touchBegan(3, {});

@@ -74,7 +74,7 @@ TEST_F(PicturesTest, SheetsLendTheirFramesToWhoeverShowsThem) {
     EXPECT_TRUE(frames::add(sheet));
     const ref<Sprite> sprite = Sprite::create(frames::get("walk_2"));
     frames::remove(sheet);
-    EXPECT_TRUE(frames::get("walk_1")) << "somebody else still uses the sheet";
+    EXPECT_TRUE(frames::get("walk_1")) << "the sheet is still in use";
     frames::remove(sheet);
     EXPECT_FALSE(frames::get("walk_1"));
     pictures::purge();
@@ -92,7 +92,7 @@ TEST_F(PicturesTest, NineSlicesStretchOnlyTheirMiddle) {
         const char* what;
         Rect cut, center;
         Size size;
-        Pieces pieces;  // boxes count from below, parts of the picture from above
+        Pieces pieces;  // y counts upwards in boxes and downwards in parts of the picture
     } cases[] = {
         {"all nine",
          {0, 0, 40, 30},
@@ -150,7 +150,7 @@ TEST_F(PicturesTest, AFewIconsDoNotKeepTheirWholePages) {
     } device;
     GraphicsDevice::set(&device);
     constexpr size_t page = 4 << 20;
-    const std::string large = files::read(write("large.png", 300, 300));  // nine to a page
+    const std::string large = files::read(write("large.png", 300, 300));  // nine fit on a page
     std::vector<ref<Picture>> icons;
     std::vector<ref<Picture>> corners;
     for (int i = 0; i < 45; ++i) {

@@ -27,7 +27,7 @@ TEST_F(Files, LooksAlongThePathsAndThenInThePack) {
     put("saved/everywhere", "saved");
     put("pack/json/only-json", "json");
     files::setPack(std::filesystem::relative(folder.path + "pack"));
-    EXPECT_EQ(files::read(files::find("everywhere")), "pack") << "what was found can be read";
+    EXPECT_EQ(files::read(files::find("everywhere")), "pack") << "a path returned by find can be read";
     files::setSearchPaths({folder.path + "saved/", "json"});
     EXPECT_EQ(files::read("everywhere"), "saved") << "a downloaded file goes before a packaged one";
     EXPECT_EQ(files::read("only-json"), "json");
@@ -43,7 +43,7 @@ TEST_F(Files, AFailedWriteLeavesTheOldFile) {
     const std::string bytes("a\0\r\n\xff", 5);
     put("file", bytes);
     EXPECT_EQ(files::read(folder.path + "file"), bytes);
-    // A folder where the new bytes would be collected stands for any reason to fail.
+    // A folder in place of the temporary file makes the write fail.
     std::filesystem::create_directories(folder.path + "file.part/x");
     EXPECT_FALSE(files::write(folder.path + "file", "new"));
     EXPECT_EQ(files::read(folder.path + "file"), bytes);

@@ -12,7 +12,7 @@
 namespace dov {
 namespace {
 
-/// Answers one connection after the other with prepared bytes and keeps what was asked.
+/// Answers one connection after the other with prepared bytes and records the requests.
 class Server {
   public:
     explicit Server(std::vector<std::string> replies) : answers(std::move(replies)) {
@@ -30,7 +30,7 @@ class Server {
         });
     }
     ~Server() {
-        shutdown(door, SHUT_RDWR);  // wakes a server that nobody asked
+        shutdown(door, SHUT_RDWR);  // wakes the server if no request came
         if (worker.joinable()) worker.join();
         close(door);
     }
@@ -76,7 +76,7 @@ struct Http : testing::Test {
         http::answerWith({});
         http::forget();
     }
-    /// The answer, which must come on this thread and only while frames run.
+    /// Returns the response, which must arrive on this thread and only while frames run.
     HttpResponse ask(const HttpRequest& request) {
         HttpResponse got;
         bool isDone = false;

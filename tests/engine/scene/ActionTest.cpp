@@ -88,7 +88,7 @@ TEST_F(ActionTest, WhatStartsTogetherEndsTogether) {
     const ref<Node> starter = addNode();
     const ref<Node> after = addNode();
     for (const ref<Node>& node : {before, starter, after})
-        node->run(delay(10));  // each has its place in the list
+        node->run(delay(10));  // so their actions run in this order
     int ended = 0;
     const auto start = [&] {
         for (const ref<Node>& node : {before, after}) {
@@ -146,7 +146,7 @@ TEST_F(ActionTest, EasingReachesTheEndAndMayOvershoot) {
     EXPECT_GT(largest, 1.05f);
     EXPECT_EQ(node->scale(), 1);
 
-    // An easing over a whole sequence bends the time of both steps and still ends them.
+    // Easing a whole sequence changes the timing of both steps, but both must still end.
     bool ended = false;
     node->run(
         sequence(scaleTo(0.1f, 2), scaleTo(0.1f, 1), call([&] { ended = true; })).ease(ease::sineInOut));

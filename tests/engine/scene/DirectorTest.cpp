@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// Sees that its life goes one step after the other, and may ask for the next scene in the middle of it.
+/// Checks that its callbacks arrive in order, and can ask for the next scene in any of them.
 class Guest : public Made<Guest, Layer> {
   public:
     enum State { outside, entered, settled, leaving };
@@ -98,7 +98,7 @@ TEST_F(DirectorTest, WhatRunsOnASceneEndsWithIt) {
     auto kept = std::make_shared<int>();
     const std::weak_ptr<int> isKept = kept;
     node->run(
-        sequence(delay(1), call([node, kept = std::move(kept)] { ADD_FAILURE(); })));  // node, action, node…
+        sequence(delay(1), call([node, kept = std::move(kept)] { ADD_FAILURE(); })));  // a reference cycle
     director().pushScene(Scene::create());
     steps(1);
     EXPECT_TRUE(node->hasActions()) << "the scene below waits as it was";

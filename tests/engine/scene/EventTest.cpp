@@ -26,7 +26,7 @@ TEST(EventTest, ListenersMayComeAndGoWhileTheirEventRuns) {
     owner->on(event, [] { ADD_FAILURE(); });
     event.send(1);
     EXPECT_EQ(heard,
-              "first1first2 late");  // the nested one reaches who joined before it, the first one doesn't
+              "first1first2 late");  // `late` joined after the first event was sent, but before the second
 }
 
 }  // namespace

@@ -16,7 +16,7 @@ class NodeTest : public SceneFixture {
         InputRouter::get().touchBegan(0, at);
         InputRouter::get().touchEnded(0, at);
     }
-    /// A box at the given place that writes its letter when it is touched.
+    /// A box at the given place that records its letter when it is touched.
     ref<Node> touchBox(const char* letter, Vec2 at, bool swallows, int z = 0) {
         ref<Node> node = Node::create();
         node->setSize({100, 100});
@@ -52,14 +52,14 @@ TEST_F(NodeTest, PlacesByAnchorScaleAndRotation) {
     EXPECT_NEAR(back.x, 0, 1e-3);
     EXPECT_NEAR(back.y, 0, 1e-3);
 
-    // A layer is placed by its corner, but grows around its middle.
+    // A layer is placed by its corner, but scales around its centre.
     const ref<Layer> layer = Layer::create();
     layer->setScale(0.5f);
     root()->addChild(layer);
     EXPECT_EQ(layer->worldPoint({426, 568}), Vec2(426, 568));
 }
 
-/// Writes its name and how much of it can be seen.
+/// Records its name and the opacity with which it is drawn.
 class Painter : public Made<Painter, Node> {
   public:
     bool init(std::string& log, const char* called) {

@@ -11,7 +11,7 @@ namespace {
 
 const std::string black = "/usr/share/fonts/opentype/mplus/Mplus1-Black.otf";
 const std::string wide = "/usr/share/fonts/truetype/migmix/migmix-1p-bold.ttf";
-constexpr float blackLine = 1.448f;  // the font's own line height, of its size
+constexpr float blackLine = 1.448f;  // the font's own line height, as a factor of its size
 
 class LabelTest : public SceneFixture {
   protected:
@@ -70,7 +70,7 @@ TEST_F(LabelTest, KeepsLettersApart) {
         EXPECT_NEAR(label->size().width, label->letterCount() * (row.size + row.spacing), 0.01f) << row.text;
         const auto quads = drawn(*label);
         for (size_t i = 1; i < quads.size(); ++i) {
-            const float gap = quads[i].box.x - quads[i - 1].box.right() + pixel;  // a picture has a clear rim
+            const float gap = quads[i].box.x - quads[i - 1].box.right() + pixel;  // glyphs have clear borders
             EXPECT_GE(gap, -0.01f) << "letter " << i << " of " << row.text;
         }
     }
@@ -81,13 +81,13 @@ TEST_F(LabelTest, TakesAnyBytes) {
     struct {
         const char* text;
         int letters;
-        float width;  // of 100 points
+        float width;  // at a font size of 100
     } const cases[] = {
-        {"\xE7\x8C", 2, 200},              // a letter cut in two: an empty box for each byte
-        {"\xFF\xFE猪", 3, 300},            // bytes that no text has
+        {"\xE7\x8C", 2, 200},              // an incomplete character: an empty box for each byte
+        {"\xFF\xFE猪", 3, 300},            // bytes that are never valid
         {"猪\xF0\x9F\x90\x97", 2, 200},    // an emoji, which no font has
         {"猪\r\x01\xE2\x80\x8D", 4, 100},  // control characters and joiners take no room
-        {"か\xE3\x82\x99", 2, 100},        // か with its voice mark apart is one letter
+        {"か\xE3\x82\x99", 2, 100},        // か with a separate voicing mark is one character
     };
     for (const auto& row : cases) {
         const ref<Label> label = Label::create(row.text, black, 100);
@@ -118,7 +118,7 @@ TEST_F(LabelTest, LettersAreNodesUntilTheNextText) {
 
     const weak<Node> watched = last;
     last->setPosition(last->position() + Vec2{0, 7});
-    label->setFontSize(50);  // the letter goes along and stays moved
+    label->setFontSize(50);  // keeps the character's node and its own offset
     EXPECT_EQ(last->position().x, label->size().width / 2);
     EXPECT_FLOAT_EQ(last->position().y, 50 * blackLine / 2 + 7);
 
@@ -138,7 +138,7 @@ TEST_F(LabelTest, DrawsEachLetterAsItsNodeSays) {
     label->letter(2)->setPosition(label->letter(2)->position() + Vec2{0, 30});
 
     const auto quads = drawn(*label);
-    ASSERT_EQ(quads.size(), 4u);  // the outlines lie below all faces
+    ASSERT_EQ(quads.size(), 4u);  // all outlines are drawn below all faces
     EXPECT_EQ(quads[0].color, Canvas::pack({0, 0, 255, 51}));
     EXPECT_EQ(quads[1].color, Canvas::pack({0, 0, 255}));
     EXPECT_EQ(quads[2].color, Canvas::pack({255, 0, 0, 51}));
@@ -170,7 +170,7 @@ TEST_F(LabelTest, AlignsInItsBox) {
     EXPECT_NEAR(corner(Align::left, VAlign::center, 0).y, first.y - room / 2, 0.5f);
     EXPECT_NEAR(corner(Align::left, VAlign::bottom, 0).y, first.y - room, 0.5f);
     EXPECT_EQ(corner(Align::left, VAlign::top, 50),
-              first);  // a line height leaves the first line where it is
+              first);  // the line height doesn't move the first line
 }
 
 TEST_F(LabelTest, BitmapFontsAreReadFromTheirList) {

@@ -7,8 +7,8 @@
 namespace dov {
 namespace {
 
-/// Breaks a text whose Japanese letters are two wide and all others one, and shows the lines with bars
-/// between.
+/// Breaks a text whose Japanese characters are two units wide and all others one, and joins the lines with
+/// bars.
 std::string broken(const std::string& text, float width) {
     const std::u32string letters = utf8::decode(text);
     std::vector<float> advances;
@@ -30,12 +30,12 @@ TEST(TypesetterTest, BreaksLines) {
     } const cases[] = {
         {"いのししを\nつかまえた", 0, "いのししを|つかまえた"},
         {"いのししを", 4, "いの|しし|を"},
-        {"いのししを", 1, "い|の|し|し|を"},  // narrower than a letter: still one on each line
+        {"いのししを", 1, "い|の|し|し|を"},  // narrower than a character: still one on each line
         {"とれた。猪も", 6, "とれ|た。猪|も"},
         {"とれたー！やった", 6, "とれ|たー！|やった"},
         {"あれ「はい」と", 6, "あれ|「は|い」と"},
         {"もっとちょうだい", 8, "もっと|ちょうだ|い"},
-        {"！！！！！", 4, "！！|！！|！"},  // no good place at all
+        {"！！！！！", 4, "！！|！！|！"},  // no allowed break at all
         {"肉を100g食べた", 6, "肉を|100g食|べた"},
         {"肉abcdefghijk", 6, "肉|abcdef|ghijk"},
         {"Catch a wild boar", 8, "Catch a|wild|boar"},

@@ -46,7 +46,7 @@ class WebPages : public GameTest {
 
     const std::string home = "https://game.invalid/help/index.html";
     std::map<std::string, std::string> host;
-    std::map<std::string, std::string> moved;  // addresses that redirect, and where to
+    std::map<std::string, std::string> moved;  // redirects, by their URL
     std::vector<std::string> asked;
     int failures = 0;
     const ref<WebView> view = show(WebView::create(Size{640, 1000}));

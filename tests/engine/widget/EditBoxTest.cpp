@@ -9,7 +9,7 @@ namespace {
 class EditBoxTest : public FingerFixture {
   protected:
     ~EditBoxTest() override {
-        if (TextReceiver* box = input().editing()) box->endEditing();  // it writes into the log
+        if (TextReceiver* box = input().editing()) box->endEditing();  // its callbacks use `log`
     }
     ref<EditBox> addBox(Vec2 at) {
         EditBox::Look look;
@@ -113,7 +113,7 @@ TEST_F(SliderTest, FollowsTheFingerWithinItsBar) {
     EXPECT_FLOAT_EQ(slider->percent(), 75);
     drag({400, 400}, {400 - width, 500}, 0.1);
     EXPECT_EQ(slider->percent(), 0);
-    EXPECT_EQ(heard.front(), 75);  // nothing for what code had set
+    EXPECT_EQ(heard.front(), 75);  // no callback for the value set by code
     EXPECT_EQ(heard.back(), 0);
 }
 

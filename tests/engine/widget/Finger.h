@@ -19,7 +19,7 @@ class FingerFixture : public GameTest {
         }
     }
     void lift() { input().touchEnded(0, finger); }
-    /// Long enough for every glide to end and spring back.
+    /// Waits long enough for any list to stop gliding and spring back.
     void rest() { wait(4); }
 
     static InputRouter& input() { return InputRouter::get(); }

@@ -9,7 +9,7 @@ constexpr Size view{200, 300};
 
 class ScrollViewTest : public FingerFixture {
   protected:
-    /// At (100, 100), showing the lower left corner of its content.
+    /// Adds a list at (100, 100) that shows the lower left corner of its content.
     ref<ScrollViewEx> addView(Size content, ScrollView::Direction direction) {
         const ref<Node> inside = Node::create();
         inside->setSize(content);
@@ -66,7 +66,7 @@ TEST_F(ScrollViewTest, FollowsTheFingerGlidesAndSpringsBack) {
 
     press({200, 350});
     move({0, -50}, 5);
-    move({}, 30);  // a finger that rests before it lifts throws nothing
+    move({}, 30);  // a finger that stops before it lifts starts no glide
     lift();
     rest();
     EXPECT_FLOAT_EQ(list->offset().y, glided - 50);
@@ -98,7 +98,7 @@ TEST_F(ScrollViewTest, SlidesToAnyOffsetAndTellsEachChange) {
     const ref<ScrollViewEx> pages = addView({600, 300}, ScrollView::Direction::horizontal);
     int changes = 0;
     pages->onScroll([&] { ++changes; });
-    pages->setOffset({20, 0});  // pagers rest beside their pages' edge
+    pages->setOffset({20, 0});  // an offset past the edge, as pagers use it
     EXPECT_EQ(changes, 1);
     rest();
     EXPECT_EQ(pages->offset(), Vec2(20, 0));
@@ -111,7 +111,7 @@ TEST_F(ScrollViewTest, SlidesToAnyOffsetAndTellsEachChange) {
     EXPECT_GT(changes, 5);
 }
 
-/// Snaps to its own places, as the game's pagers do.
+/// Snaps to its own positions, as the game's pagers do.
 class Pager : public Made<Pager, ScrollViewEx> {
   public:
     std::string log;
@@ -150,7 +150,7 @@ TEST_F(ScrollViewTest, ForgetsTheFingerWhenItLeavesTheScene) {
     lift();
     show(list);
     EXPECT_FALSE(list->isDragging());
-    list->setOffset({0, -100}, true);  // it moves again, although all that ran on it ended when it left
+    list->setOffset({0, -100}, true);  // it scrolls again, although leaving the scene stopped its actions
     rest();
     press({200, 200});
     move({0, 20}, 2);

@@ -13,7 +13,7 @@ namespace {
 constexpr float rowHeight = 100;
 Event<> ring{"TestRing"};
 
-/// Hears an event from its making on, as the shop's cells do.
+/// Listens for an event from its creation on, as the shop's cells do.
 class Row : public Made<Row, TableCell> {
   public:
     bool init(int& heard) {
@@ -22,7 +22,7 @@ class Row : public Made<Row, TableCell> {
     }
 };
 
-/// A table of 300 points, so that three rows fit.
+/// A table 300 points high, so that three rows fit.
 class TableViewTest : public FingerFixture, public TableSource {
   protected:
     int cellCount(TableView&) override { return count; }
@@ -41,7 +41,7 @@ class TableViewTest : public FingerFixture, public TableSource {
         count = rows;
         return show(TableView::create(*this, Size{200, 300}));
     }
-    /// Each row in view with its lower edge, counted from that of the view.
+    /// The lower edge of each visible row, relative to that of the view.
     static std::map<int, float> rowsOf(const TableView& table) {
         std::map<int, float> rows;
         for (int i = 0; i < 1000; ++i) {
@@ -50,7 +50,7 @@ class TableViewTest : public FingerFixture, public TableSource {
         return rows;
     }
 
-    /// As large as its row.
+    /// Adds a button as large as the row.
     static ref<MenuItem> addButton(TableCell& cell, int& taps) {
         const ref<Node> face = Node::create();
         face->setSize({200, rowHeight});

@@ -27,7 +27,7 @@ ref<Node> box(float x, float y, Size size, Color color) {
     return placed(ColorLayer::create(color, size), x, y);
 }
 
-/// Draws with the real device, because a mask or clip that does nothing fails nowhere else.
+/// Draws with the real device, because no other test notices a mask or clip that does nothing.
 class WidgetPictureTest : public GameTest {
   protected:
     WidgetPictureTest() : window(open()) { window->use(); }
@@ -37,7 +37,7 @@ class WidgetPictureTest : public GameTest {
 
   private:
     static Window* open() {
-        // Never closed: the leak check knows the driver's own memory only while the driver is loaded.
+        // Never closed: the leak check recognises the driver's memory only while the driver is loaded.
         static std::string problem;
         static Window* const opened = Window::open({852, 1136, true, false}, problem).release();
         if (!opened) throw std::runtime_error("No picture can be drawn: " + problem);
@@ -54,7 +54,7 @@ TEST_F(WidgetPictureTest, EachDrawsWhatItShouldAndNothingElse) {
     hole->addChild(box(0, 0, {400, 400}, red));
     content->addChild(hole);
 
-    for (const int opacity : {255, 60}) {  // the second stencil is too faint
+    for (const int opacity : {255, 60}) {  // 60 is below the mask's threshold
         const ref<Node> stencil = box(0, 0, {50, 50}, colors::white);
         stencil->setOpacity(opacity);
         const ref<MaskNode> mask = MaskNode::create(stencil, 0.5f);

@@ -18,10 +18,10 @@ namespace {
 using Samples = std::span<const float>;
 constexpr int rate = SoundRecorder::framesPerSecond;
 
-/// What the real mixer makes of the pack's sounds.
+/// Runs the pack's sounds through the real mixer.
 struct Sounds : GameTest {};
 
-/// The sound files that stand in the game's sources. Those of the tables are checked with the assets.
+/// The sound files named in the game's sources. Those in the tables are checked with the assets.
 std::set<std::string> soundsInTheCode() {
     std::set<std::string> found;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(DOVRELIN_GAME_SOURCES)) {
@@ -49,7 +49,7 @@ float peak(Samples samples) {
     return highest;
 }
 
-/// A click is a kink in the wave that is sharper than those around it.
+/// A click shows as a kink in the wave that is sharper than those around it.
 float sharpestKink(Samples samples) {
     float sharpest = 0;
     for (size_t i = 2; i < samples.size(); ++i)

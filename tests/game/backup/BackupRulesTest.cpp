@@ -70,7 +70,7 @@ class BackupRules : public GameTest {
         EXPECT_TRUE(UserDefaultManager::getInstance()->saveData());
         return propertyList::parse(files::read(UserDefaultManager::getTmpFilePath()));
     }
-    /// The late player's backup; the game is on another, new device afterwards.
+    /// The late player's backup. Afterwards the game runs on another, new device.
     BackupPayload backupFromElsewhere(const std::function<void()>& change = [] {}) {
         devices::startOn(folder() + format("source%d/", ++sources));
         devices::becomeLatePlayer();
@@ -88,7 +88,7 @@ class BackupRules : public GameTest {
 };
 
 TEST_F(BackupRules, SettingsTravelWithTheirPresentValuesAndOnlyWhenSet) {
-    EXPECT_TRUE(settingsFile().map().empty()) << "a game that was never muted must not arrive silent";
+    EXPECT_TRUE(settingsFile().map().empty()) << "settings that were never changed must not be copied";
     for (const char* key :
          {"DefaultKeyCanPlaySound", "DefaultKeySpecialShopv1_1", "unlock_tutorial_15", "unlock_tutorial_22",
           "DefaultKeyNewFlag_7", "new_recipe_key_roast", "NoteNewFlagSound"})

@@ -13,10 +13,10 @@
 #include "game/core/SystemData.h"
 #include "tests/support/SavedRows.h"
 
-/// Several devices in one test: each is a folder.
+/// Several devices in one test: each has its own folder.
 namespace dov::devices {
 
-/// Ends the game without a word and starts it on that device, as far as the save is concerned.
+/// Ends the game as a kill would and starts it on that device, as far as the save is concerned.
 inline void startOn(const std::string& folder) {
     frameLoop::clear();
     std::filesystem::create_directories(folder);
@@ -26,7 +26,7 @@ inline void startOn(const std::string& folder) {
     SystemData::create()->initData();
 }
 
-/// Somebody with much to lose, who has made a backup before.
+/// Loads a player who has much to lose and has made a backup before.
 inline void becomeLatePlayer() {
     preparedPlayer::load("late");
     BackupManager::setBackupStatus(BackupManager::HAVE_BACKUP);
@@ -35,7 +35,7 @@ inline void becomeLatePlayer() {
     settings().flush();
 }
 
-/// All that a backup is to carry: the listed settings, and every row of every table.
+/// All that a backup must contain: the listed settings, and every row of every table.
 inline std::string wholeSave() {
     UserDefaultManager::getInstance()->saveData();
     return files::read(UserDefaultManager::getTmpFilePath()) + savedRows();

@@ -19,8 +19,8 @@
 
 namespace {
 
-// The process is killed at the call with this number that changes a file, in a write after half of the bytes.
-// These functions stand in for the C library's, for the game, the database and Java alike.
+// The process is killed at the call with this number that changes a file; a write is cut off half-way. These
+// functions replace the C library's for the game, the database and Java alike.
 std::atomic<int> callsLeft = 0;
 
 bool isLastCall() { return callsLeft > 0 && --callsLeft == 0; }
@@ -62,7 +62,7 @@ using Untold = BackupManager::Untold;
 
 class Kills : public GameTest {
   protected:
-    /// Runs `work` in a process of its own, which sets `callsLeft`. False when it got through.
+    /// Runs `work`, which sets `callsLeft`, in a process of its own. False if it was not killed.
     static bool isKilled(const std::function<void()>& work) {
         frameLoop::clear();
         const pid_t child = fork();
@@ -84,7 +84,7 @@ class Kills : public GameTest {
     void restoreOver(const std::string& player);
 };
 
-/// Kills a restore at each of its calls, and the start after it as well, at another call each time.
+/// Kills a restore at each of its calls, and also the start after it, at another call each time.
 void Kills::restoreOver(const std::string& player) {
     devices::startOn(folder() + "source/");
     devices::becomeLatePlayer();
@@ -125,7 +125,7 @@ void Kills::restoreOver(const std::string& player) {
     EXPECT_GT(kills, 100);
 }
 
-// Two suites, so that they run side by side.
+// Two suites, so that they run in parallel.
 using KilledFirstRestore = Kills;
 using KilledLaterRestore = Kills;
 
@@ -133,7 +133,7 @@ TEST_F(KilledFirstRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) { restoreOv
 
 TEST_F(KilledLaterRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) { restoreOver("early"); }
 
-/// Each game is a process with a virtual machine of its own; this one starts none.
+/// Each game is a process with a JVM of its own; this process starts none.
 class Uploads : public Kills {
   protected:
     Uploads() {
@@ -143,13 +143,13 @@ class Uploads : public Kills {
     }
 
     void startGame(const std::string& device, const std::string& cloud) {
-        prctl(PR_SET_PDEATHSIG, SIGKILL);  // no game outlives a test that was ended from outside
+        prctl(PR_SET_PDEATHSIG, SIGKILL);  // ends the game if the test is killed
         devices::startOn(device);
         virtualMachine::start({device + "phone", std::getenv("DOVRELIN_PACK"), {{"cloud", cloud}}});
         virtualMachine::join();
         http::answerWith({});
     }
-    /// Ends the process with a failure unless the upload succeeds.
+    /// Ends the process with a failure if the upload doesn't succeed.
     void upload() {
         bool isDone = false;
         Listeners ends;

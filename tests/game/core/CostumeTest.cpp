@@ -10,7 +10,7 @@ namespace {
 
 struct Wardrobe : testing::Test {
     Wardrobe() { player.setLastUnlockedId(99); }
-    /// The costumes of a kind that are not the player's from the start.
+    /// The costumes with this bonus that the player doesn't own from the start.
     std::vector<Costume*> ofKind(int bonusType) {
         std::vector<Costume*> found;
         for (Costume* costume : wardrobe.getAllResources())
@@ -77,7 +77,7 @@ TEST_F(Wardrobe, APriceIsGivenBackOnce) {
     wardrobe.getCostume(11)->buy();
     const int price = wardrobe.getRefundDiaNum();
     EXPECT_GT(price, 0);
-    EXPECT_FALSE(wardrobe.refund()) << "nobody said that it is due";
+    EXPECT_FALSE(wardrobe.refund()) << "no refund is due";
     player.setCostumeRefundFlag(1);
     player.setDiamond(10);
     failEachWrite([&] { wardrobe.refund(); },

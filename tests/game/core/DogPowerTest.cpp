@@ -60,7 +60,7 @@ TEST_F(Powers, TicketsAndLevelGoTogether) {
         R"(GAUtils.trackEvent("ticket_consume", "dog_powerup", "nose", 10))"};
     EXPECT_EQ(java::asked(), told);
     power.changeLevel(3);
-    EXPECT_FALSE(power.levelupByTicket()) << "the top is no gift";
+    EXPECT_FALSE(power.levelupByTicket()) << "the highest level can't be bought again";
 }
 
 TEST_F(Powers, DiaStandForMissingTickets) {

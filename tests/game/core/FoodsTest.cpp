@@ -121,7 +121,7 @@ TEST_F(Storehouse, AFailureTakesNothing) {
 
 TEST_F(Storehouse, AStockThatCannotBeReadIsNotTakenForNone) {
     food(501).updateNum(7);
-    food(501).dismissNewFlagForNote();  // forgets the copy
+    food(501).dismissNewFlagForNote();  // invalidates the cache
     SQLiteBase::open().execute("alter table foods rename to hidden");
     tests::expectError("no such table: foods");
     EXPECT_EQ(food(501).getOwnNum(), 0);

@@ -17,7 +17,7 @@
 namespace dov {
 namespace {
 
-/// The versions with what each of them lacks of the next one.
+/// Each version, with the statement that removes what the next one added.
 const std::pair<const char*, const char*> versions[] = {
     {"1.0.0", ""},
     {"1.1.0", ""},
@@ -158,7 +158,7 @@ TEST_F(OldSave, AFailedStepLeavesItUsableAndIsTriedAgain) {
         ShakeQL::failWrite(0);
         if (!didFail) break;
         tests::takeErrors();
-        // What the version promises is there, and what the later ones bring is not.
+        // Every table up to this version exists, and no later one.
         bool isLacking = false;
         for (const auto& [name, less] : versions) {
             isLacking |= name == version();

@@ -38,7 +38,7 @@ TEST_F(Online, APlayerWithoutAnIdStaysWithoutOne) {
     java::answerWith("AppActivity", "getUUID", "ab-12");
     EXPECT_TRUE(tokens.generateUserToken());
     EXPECT_EQ(tokens.getUserToken(), "ab-12");
-    EXPECT_EQ(SystemData::create()->getUserIdForHunterGuild(), "") << "it was not asked to be stored";
+    EXPECT_EQ(SystemData::create()->getUserIdForHunterGuild(), "") << "only setUserToken stores it";
     EXPECT_TRUE(tokens.setUserToken());
     EXPECT_EQ(SystemData::create()->getUserIdForHunterGuild(), "ab-12");
     java::forget();

@@ -98,7 +98,7 @@ TEST_F(Advance, TheGaugeSpansOneRank) {
     EXPECT_EQ(player.getExpInGage(), 10);
     EXPECT_EQ(player.getNeedExpInGage(), UserData::getNeedExp(3) - second);
     player.setRank(1000);
-    EXPECT_EQ(player.getNeedExpInGage(), 0) << "past the table the last row stands for all";
+    EXPECT_EQ(player.getNeedExpInGage(), 0) << "past the end of the table, the last row applies";
     EXPECT_EQ(UserData::getRankTable(1000).rank, 0);
 }
 
@@ -121,7 +121,7 @@ TEST_F(Advance, HuntPointsComeBackOneAfterTheOther) {
     const auto used = [] { return TimeData::getInstance()->getHuntPointUsedTime(); };
     player.setTutorialStatus(12);
     const std::tuple<int, int, int, int> cases[] = {
-        // points, seconds since the first was used, points then, seconds that the time moves on
+        // points, seconds since the first was used, points afterwards, seconds added to that time
         {2, 3600, 2, 0},      {2, 3601, 3, 3600}, {0, 10000, 2, 7200}, {0, 10801, 3, 10800},
         {1, 999999, 3, 7200}, {3, 999999, 3, 0},  {0, -500, 0, 0},
     };

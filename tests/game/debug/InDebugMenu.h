@@ -10,12 +10,12 @@
 
 namespace dov::tests {
 
-/// A test of the debug tools, on a late player and with the desktop's files as the host.
+/// Base of the debug tools' tests, with a late player and the desktop's files as the host.
 class InDebugMenu : public AtHome {
   protected:
     InDebugMenu() {
         preparedPlayer::load("late");
-        takeSystemMessage();  // of an earlier test
+        takeSystemMessage();  // discards that of an earlier test
         http::answerWith([this](const HttpRequest& request) {
             const std::string path = request.url.substr(hosts::statics.size());
             if (host.contains(path)) return host[path];
@@ -24,7 +24,7 @@ class InDebugMenu : public AtHome {
         });
     }
 
-    /// Opens the menu above an empty scene, whatever was shown, and taps the rows of these labels in turn.
+    /// Opens the menu above a new, empty scene, and taps the rows with these labels in turn.
     void openMenu(const Lines& labels = {}) {
         director().clear();
         show(Scene::with<BaseScene>());
@@ -43,12 +43,12 @@ class InDebugMenu : public AtHome {
         table.showRow(index);
         return *table.cellInView(index);
     }
-    /// Beside any button that the row may have.
+    /// Taps beside any button that the row may have.
     void tapRow(int index) {
         tap(rowInView(index).worldPoint({8, 8}));
         frame(4);
     }
-    /// Taps a text or picture of one row.
+    /// Taps a text or picture in one row.
     void tapInRow(int index, const std::string& shown) {
         std::optional<Vec2> at;
         rowInView(index).forEachBelow([&](Node& node) {
@@ -57,13 +57,13 @@ class InDebugMenu : public AtHome {
         ASSERT_TRUE(at) << "row " << index << " has no " << shown;
         tap(*at);
     }
-    /// By its place, because other texts contain "back" too.
+    /// By its position, because other texts contain "back", too.
     void tapBack() {
         tap(director().visibleOrigin() + Vec2{50, director().visibleSize().height - 20});
         frame(2);
     }
 
-    /// Answers that differ from the files, by path.
+    /// Responses that replace the files, by path.
     std::map<std::string, HttpResponse> host;
 };
 

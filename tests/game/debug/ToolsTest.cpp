@@ -170,7 +170,7 @@ TEST(DebugTimes, ATimeThatHasPassedHasAMinus) {
 struct PathGame : tests::InDebugMenu {
     using Points = std::vector<Vec2>;
 
-    /// Starts a game, and returns the marks on which the animal rests, as a player would note them.
+    /// Starts a game and returns the marks on which the animal stops, in order.
     Points watch() {
         show(HuntGameDemoScene::createScene(1, HuntEventManager::hunting, HuntEventManager::solo));
         Points marks;
@@ -192,7 +192,7 @@ struct PathGame : tests::InDebugMenu {
         return path;
     }
 
-    /// One stroke, fast enough to jump over the marks between two points.
+    /// Draws one stroke, fast enough to jump over the marks between two points.
     bool isCaughtBy(const Points& stroke) {
         const Foods& meat = *FoodManager::getInstance()->getFood(1);
         const int before = meat.getOwnNum();

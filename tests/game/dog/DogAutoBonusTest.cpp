@@ -22,7 +22,7 @@ struct DogAlone : testing::Test {
         announced.on(events::dogAutoBonusRefreshed, [this] { ++announcements; });
     }
     void leftBefore(int64_t seconds) { times.setLastBackgroundTimeForAutoDog(now - seconds); }
-    /// Every find is one thing, unless a test says otherwise.
+    /// Each find is one thing, unless a test changes that.
     int finds() { return dog.getAllItemCount(); }
 
     TestSave save;
@@ -54,7 +54,7 @@ TEST_F(DogAlone, FindsOneThingInEachInterval) {
 TEST_F(DogAlone, StaysWhereItIsDuringTheTutorial) {
     times.setLastBackgroundTimeForAutoDog(0);
     dog.checkAndSaveBonus();
-    EXPECT_EQ(times.getLastBackgroundTimeForAutoDog(), 0) << "nobody was away yet";
+    EXPECT_EQ(times.getLastBackgroundTimeForAutoDog(), 0) << "the player has not been away yet";
     player.setTutorialStatus(TutorialManager::openingStory);
     leftBefore(interval);
     dog.checkAndSaveBonus();
@@ -85,7 +85,7 @@ TEST_F(DogAlone, AFailureIsMadeUpForAtTheNextReturn) {
 
 TEST(DogFind, IsWhatItsNumbersMean) {
     const TestSave save;
-    // Junk item 1 weighs 30 and is the first, so the roll after its 30 gives the second.
+    // Junk item 1 comes first with a weight of 30, so the next roll gives the second one.
     const std::tuple<int, int, int, int> cases[] = {
         {501, 20, 501, 20}, {501, 21, 501, 1},  {0, 0, 0, 1},        {-3, 2, 501, 2},
         {7, -1, 7, 1},      {9998, 1, 9998, 1}, {9999, 3, 10001, 3}, {10005, 3, 10001, 3}};

@@ -50,7 +50,7 @@ TEST_F(DogAtHome, TenRubsSaveASecondOfRest) {
     for (int i = 0; i < 30; ++i) dog.increaseTapCount();
     dog.setNextTime();
     dog.applyTapBonus();
-    EXPECT_EQ(dog.getLeftTime(), 600) << "a new rest begins without rubs";
+    EXPECT_EQ(dog.getLeftTime(), 600) << "a new rest resets the rubs";
 }
 
 TEST_F(DogAtHome, BringsWhatWasPromisedFirst) {

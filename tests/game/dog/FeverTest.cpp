@@ -75,7 +75,7 @@ TEST_F(Fever, ComesEveryThreeHoursOrSo) {
         fever.setNextTime();
         EXPECT_EQ(secondsToNext(), seconds);
     }
-    EXPECT_FALSE(fever.getIsFever()) << "only its time was set";
+    EXPECT_FALSE(fever.getIsFever()) << "setNextTime must not start it";
     EXPECT_EQ(starts, 3);
 
     fever.enableFever();

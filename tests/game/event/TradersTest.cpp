@@ -16,7 +16,7 @@ namespace {
 using FoodList = FoodExchangeManagerBase::FoodList;
 
 struct Traders : tests::Visiting {
-    /// Gives the foods and returns the basket that comes for them.
+    /// Gives the foods and returns the basket that comes back for them.
     static FoodList barter(FoodExchangeManagerBase& trader, const FoodList& given) {
         EXPECT_TRUE(trader.setExchangeData(given));
         return trader.getReturnFood();

@@ -7,17 +7,17 @@
 
 namespace dov::tests {
 
-/// A test of the home's visitors, who go by the game's clock and deal in foods.
+/// Base of tests for the home's visitors, who depend on the game's clock and trade foods.
 class Visiting : public AtHome {
   protected:
     static int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }
-    /// Moves the clock without playing the time in between.
+    /// Moves the clock without running the frames in between.
     void skip(int64_t seconds) {
         deviceClock::hold(now() + seconds);
         TimeManager::getInstance()->requestTimestamp();
         frame();
     }
-    /// Taps through a talk.
+    /// Taps through a talk until then.
     bool readsOn(const std::function<bool()>& isFarEnough) {
         for (int taps = 0; taps < 300 && !isFarEnough(); ++taps) {
             robot::tapNow({426, 200});

@@ -6,19 +6,19 @@
 #include "game/guild/Events.h"
 #include "game/guild/HunterGuildManager.h"
 
-/// What the pairing service would say about friends.
+/// Simulated responses of the pairing service about friends.
 namespace dov::tests {
 
 inline HunterGuildManager& guild() { return *HunterGuildManager::getInstance(); }
 
-/// The id is the name, unless one is given.
+/// As JSON. The name defaults to the id.
 inline std::string member(const std::string& id, int meat = 1, int vegetable = 501, int date = 0,
                           const std::string& name = {}) {
     return format(R"({"userId":"%s","name":"%s","itemId1":"%d","itemId2":"%d","date":%d})", id,
                   name.empty() ? id : name, meat, vegetable, date);
 }
 
-/// "f1" to "fN", without the brackets.
+/// The friends "f1" to "fN", without the brackets.
 inline std::string members(int count) {
     std::string list;
     for (int n = 1; n <= count; ++n) list += (n > 1 ? "," : "") + member(format("f%d", n));
@@ -26,7 +26,7 @@ inline std::string members(int count) {
 }
 
 inline void hearFriends(const std::string& list) {
-    guild();  // it listens from its first use
+    guild();  // it receives events from its first use on
     events::friendList.send({"[" + list + "]"});
 }
 

@@ -47,7 +47,7 @@ TEST(PairingPayloads, FriendsComeNewestFirstAndCleaned) {
 
 struct GuildRules : AtHome {
     GuildRules() {
-        preparedPlayer::load("early");  // has had the foods 1, 2 and 501 to 503
+        preparedPlayer::load("early");  // knows the foods 1, 2 and 501 to 503
         show(Scene::with<BaseScene>());
     }
     int diaGained() const { return player().getDiamond() - 30; }

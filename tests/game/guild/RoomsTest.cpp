@@ -20,7 +20,7 @@ namespace {
 
 using Lines = std::vector<std::string>;
 
-/// A client without the game around it, which also tells of a connection that never came about.
+/// A client without the game around it, which also records a connection that failed.
 struct BareClient final : SocketClient::Delegate {
     explicit BareClient(const std::string& server) : client(SocketClient::create(server, *this)) {}
     void onConnect() override { heard.emplace_back("connected"); }
@@ -28,7 +28,7 @@ struct BareClient final : SocketClient::Delegate {
     void onClose() override { hasEnded = true; }
     void onError(const std::string&) override { hasEnded = true; }
 
-    /// False when the connection ends first.
+    /// False if the connection ends first.
     bool hears(const std::string& text) {
         const auto hasHeard = [&] { return std::ranges::count(heard, text) > 0; };
         EXPECT_TRUE(RoomServer::waitFor([&] { return hasHeard() || hasEnded; }));
@@ -44,11 +44,11 @@ struct BareClient final : SocketClient::Delegate {
     ref<SocketClient> client;
 };
 
-/// The game's events tell of no player in particular; with several clients in one process each test says
-/// whose they are by what it does.
+/// The game's events don't name the client that sent them, so each test makes sure that only one can have
+/// done so.
 struct Rooms : GameTest {
     Rooms() {
-        setenv("http_proxy", "http://127.0.0.1:1", 1);  // it must not be used for servers on this computer
+        setenv("http_proxy", "http://127.0.0.1:1", 1);  // must not be used for servers on this computer
         for (Event<>* event : {&events::pairHuntDidConnected, &events::pairHuntDidClosed,
                                &events::pairHuntDidReceieveRoomId, &events::pairHuntMatchingSucceed,
                                &events::pairHuntFailedPairing, &events::pariHuntDidMemberDisconnected})
@@ -59,7 +59,7 @@ struct Rooms : GameTest {
             heard.push_back(format("%d %s", e.error_no, e.message));
         });
     }
-    /// The next events, once there are that many.
+    /// Waits for this many events, and returns and clears them.
     Lines next(size_t count = 1) {
         EXPECT_TRUE(RoomServer::waitFor([&] { return heard.size() >= count; }));
         return std::exchange(heard, {});
@@ -80,7 +80,7 @@ TEST_F(Rooms, HostAndGuestMeetAndAThirdIsRefused) {
     host.requestBecomeHost();
     ASSERT_EQ(next(), Lines{"NotifPairHuntDidReceieveRoomId"});
     EXPECT_EQ(host.getRoomId(), "r1");
-    host.emitMessage("join_guest", "r2");  // its answer also shows that the server has made the room by now
+    host.emitMessage("join_guest", "r2");  // its response also shows that the server has created the room
     EXPECT_EQ(next(), Lines{"4 no such room"});
 
     guest.emitMessage("join_guest", "r1");
@@ -110,7 +110,7 @@ TEST_F(Rooms, APairChaseShowsThePartnersStepsAndSendsItsOwn) {
     connect(guest);
     player.requestBecomeHost();
     next();
-    player.emitMessage("join_guest", "r2");  // the answer shows that the server has made the room by now
+    player.emitMessage("join_guest", "r2");  // the response shows that the server has created the room
     next();
     guest.emitMessage("join_guest", "r1");
     next(2);
@@ -161,9 +161,9 @@ TEST_F(Rooms, ASecureSocketTalksOnlyToAServerWhoseCertificateIsTrustedAndItsOwn)
         SCOPED_TRACE(presented);
         const RoomServer server(600, folder() + presented + ".pem");
         const std::string address = "https://localhost:" + server.securePort();
-        EXPECT_FALSE(BareClient(address).hears("connected")) << "nobody has vouched for it yet";
+        EXPECT_FALSE(BareClient(address).hears("connected")) << "the certificate is not trusted yet";
 
-        // HTTP trusts only the system's certificates, so the session is opened in the clear and handed over.
+        // HTTP trusts only the system's certificates, so the session is opened without TLS and then reused.
         std::optional<HttpResponse> handshake;
         http::get(hosts::pairHunt + "/socket.io/1/", [&](const HttpResponse& came) { handshake = came; });
         ASSERT_TRUE(RoomServer::waitFor([&] { return handshake.has_value(); }));
@@ -210,7 +210,7 @@ TEST_F(Rooms, HeartbeatsAreAnswered) {
     EXPECT_EQ(next(2).at(1), "heartbeat=heard");
 }
 
-/// A busy machine can only make the end come later, or before the echo; neither fails this test.
+/// A busy computer can only delay the end, or let it come before the echo; neither fails this test.
 TEST_F(Rooms, SilenceEndsTheConnectionCountedFromTheLastMessage) {
     using namespace std::chrono;
     RoomServer server(2);

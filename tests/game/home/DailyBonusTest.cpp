@@ -109,7 +109,7 @@ TEST_F(DailyBonus, ARedcowIsDrunkOnlyForAHuntPoint) {
     failEachWrite(huntPointRecovery::rewardVideo, [] { return player().getHuntPoint() == 1; });
     EXPECT_EQ(player().getHuntPoint(), 2);
     EXPECT_EQ(TimeData::getInstance()->getHuntPointUsedTime(), lastRecovery)
-        << "the next point comes when it would have come";
+        << "the next point's time must not change";
 }
 
 }  // namespace

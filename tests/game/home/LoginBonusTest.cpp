@@ -18,7 +18,7 @@ struct LoginBonuses : testing::Test {
     TestSave save;
     UserData& player = *UserData::getInstance();
     TimeData& times = *TimeData::getInstance();
-    TimeManager& clock = *TimeManager::getInstance();  // remembers its time
+    TimeManager& clock = *TimeManager::getInstance();  // starts the game's clock
 };
 
 TEST_F(LoginBonuses, ComeOnSevenDays) {

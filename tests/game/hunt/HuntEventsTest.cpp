@@ -21,7 +21,7 @@ namespace {
 
 using Hunt = HuntEventManager;
 
-/// On the first place: pheasants, carrots, leeks and potatoes. Its visitor brings recipe 3.
+/// The first place has pheasants, carrots, leeks and potatoes. Its visitor brings recipe 3.
 struct Hunts : GameTest {
     static constexpr int place = 1;
     static constexpr int visitorsRecipe = 3;
@@ -52,7 +52,7 @@ TEST_F(Hunts, EndByTheWeightsOfThePlace) {
     }
     EXPECT_EQ(hunts.getHuntEventPer(place), 60);
 
-    // A better tool, and a visitor who has given his recipe.
+    // With a better tool, and after the visitor has given his recipe.
     tool.levelup();
     tool.levelup();
     RecipeManager::getInstance()->buyRecipe(visitorsRecipe);
@@ -260,7 +260,7 @@ TEST_F(Hunts, WhatLayOnTheWayIsToldAtTheEnd) {
     tap("OK");
     EXPECT_TRUE(until([&] { return wentOn == 2; }));
     hunts.showPickedItemGetAlert(goOn);
-    EXPECT_EQ(wentOn, 3) << "it is told once";
+    EXPECT_EQ(wentOn, 3) << "the alert is shown only once";
 }
 
 TEST_F(Hunts, EveryPlaceHasAllItNeeds) {

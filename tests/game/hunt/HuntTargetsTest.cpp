@@ -86,7 +86,7 @@ TEST_F(HuntRecords, CountEachBigAnimalOnceForTheAchievement) {
 
     SQLiteBase::write("insert into hunt_record (target_id, did_get_big_target) values(5, 1)");
     for (const int expected : {2, 3, 3}) {
-        EXPECT_EQ(counted(), expected) << "what an earlier version forgot is made up for once";
+        EXPECT_EQ(counted(), expected) << "catches that an earlier version missed are added once";
         settings().removeAll();
         settings().flush();
         save.restart();

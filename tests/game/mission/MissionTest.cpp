@@ -28,7 +28,7 @@ struct Orders : testing::Test {
                                        {"need_foods", foods},
                                        {"chara_id", "1"}}});
     }
-    /// Fills the storehouse with at least what an order asks for, and one more of each.
+    /// Fills the storehouse with at least what an order asks for, and one more of each food.
     static void prepare(const MissionBase& mission) {
         for (const auto& [id, num] : mission.getStuffs())
             food(id).updateNum(std::max(food(id).getOwnNum(), num + 1));
@@ -59,7 +59,7 @@ TEST_F(Orders, WaitForTheirFoods) {
         EXPECT_EQ(two.isReady(), num == 2);
     }
     EXPECT_FALSE(order("1001:1,1002:1").isReady());
-    EXPECT_FALSE(order("9999:1").isReady()) << "nobody can cook that";
+    EXPECT_FALSE(order("9999:1").isReady()) << "there is no such dish";
 }
 
 TEST_F(Orders, AMainOrderPaysAndLeadsToTheNext) {
@@ -67,7 +67,7 @@ TEST_F(Orders, AMainOrderPaysAndLeadsToTheNext) {
     ASSERT_EQ(missions.getCurrentMission(MissionManager::mainMission), first);
     EXPECT_FALSE(missions.clearMission(*first, MissionManager::mainMission)) << "there is no food yet";
     prepare(*first);
-    player.setTutorialStatus(TutorialManager::firstRewardClosed);  // the step after it was never stored
+    player.setTutorialStatus(TutorialManager::firstRewardClosed);  // the next step was never stored
     const int coins = player.getCoin();
     const int dish = first->getStuffs()[0].foodId;
     const int before = food(dish).getOwnNum();

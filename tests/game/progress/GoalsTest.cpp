@@ -58,7 +58,8 @@ TEST_F(Goals, AreConfirmedOneAfterTheOther) {
     EXPECT_EQ(player.getLastUnlockedId(), lastGoal);
     for (const int exp : {needExp - 1, needExp}) {
         player.setExpForLevelStop(exp);
-        EXPECT_EQ(UnlockManager::isReached(), exp == needExp) << "now it is the tickets' turn";
+        EXPECT_EQ(UnlockManager::isReached(), exp == needExp)
+            << "after the last goal, experience counts for tickets";
     }
 }
 

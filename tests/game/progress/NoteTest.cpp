@@ -67,10 +67,10 @@ TEST_F(CollectionBook, KnowsWhatIsNewAndWhatThePlayerDid) {
         note.dismissNewFlag();
         EXPECT_FALSE(noteOf(type, id).isNew) << type;
 
-        EXPECT_TRUE(NoteManager::hasNewItem(type)) << "until its page was opened";
+        EXPECT_TRUE(NoteManager::hasNewItem(type)) << "the kind stays new until its page is opened";
         NoteManager::setNewFlag(type, false);
         find();
-        EXPECT_FALSE(NoteManager::hasNewItem(type)) << "it was found before";
+        EXPECT_FALSE(NoteManager::hasNewItem(type)) << "a known entry must not count as new";
     }
     HuntRecord::incrementHuntRecord(HuntItemManager::getInstance()->getHuntItem(3)->getTargetId());
     EXPECT_EQ(noteOf(NoteTypeHuntItems, 3).record, 1);
@@ -85,7 +85,7 @@ TEST_F(CollectionBook, CountsInWholePerCent) {
     for (Foods* dish : dishes) {
         dish->updateNum(1);
         ASSERT_EQ(NoteManager::getUnlockCount(NoteTypeDishes), ++had);
-        // The fraction is dropped; single precision may fall just below a whole number.
+        // Rounded down; with single precision, a whole number may come out one lower.
         const int missing = had * 100 / all - NoteManager::getUnlockPer(NoteTypeDishes);
         EXPECT_TRUE(missing == 0 || (missing == 1 && had * 100 % all == 0)) << had << " of " << all;
     }

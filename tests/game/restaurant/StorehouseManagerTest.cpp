@@ -69,7 +69,7 @@ TEST_F(Stacks, AreSoldTogether) {
     EXPECT_EQ(food(502).getOwnNum(), 3);
     EXPECT_EQ(icons, 2);
     EXPECT_EQ(sales, 1);
-    EXPECT_FALSE(Storehouse::sell(stacks)) << "they are gone";
+    EXPECT_FALSE(Storehouse::sell(stacks)) << "the foods are already sold";
     EXPECT_EQ(player.getCoin(), coins + price);
 }
 

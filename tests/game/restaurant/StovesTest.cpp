@@ -33,7 +33,7 @@ struct Stoves : testing::Test {
         for (int i = 0; i < seconds; ++i) TimeManager::getInstance()->tick();
     }
     int meat() { return food(soup.getStuffs()[0].foodId).getOwnNum(); }
-    /// A soup that was made before, done.
+    /// Cooks a soup that is not new to the player.
     void cookAgain() {
         soup.updateNum(5);
         stove.startCooking(soup);
@@ -55,7 +55,7 @@ TEST_F(Stoves, AreBoughtOneAfterTheOther) {
     for (const auto& [shown, price] : cases) {
         const auto boiling = stoves.getStoves(CookingGenre::boil);
         ASSERT_EQ(boiling.size(), shown);
-        EXPECT_EQ(boiling[0], &stove) << "what was handed out stays";
+        EXPECT_EQ(boiling[0], &stove) << "pointers stay valid";
         EXPECT_EQ(stoves.getPriceForExpand(CookingGenre::boil), price);
         const bool isForSale = price > 0;
         EXPECT_EQ(boiling.back()->getIsForExpand(), isForSale);
@@ -74,7 +74,7 @@ TEST_F(Stoves, CookWhileTheGameIsClosed) {
     EXPECT_FALSE(stoves.getStoves(CookingGenre::roast)[0]->startCooking(soup));
     EXPECT_TRUE(stove.startCooking(soup));
     EXPECT_EQ(meat(), before - soup.getStuffs()[0].num);
-    EXPECT_FALSE(stove.startCooking(soup)) << "it is taken";
+    EXPECT_FALSE(stove.startCooking(soup)) << "the stove is in use";
     EXPECT_TRUE(stoves.isCookingByFoodId(1001));
     EXPECT_FALSE(soup.isNewForRecipe());
     const int64_t end = stove.getFinishCookingTime();
@@ -160,7 +160,7 @@ TEST_F(Stoves, ADishMayBeEnoughForTwo) {
     cookAgain();
     rollNext(0, 1000, 20);
     stove.cleanUp();
-    EXPECT_EQ(soup.getOwnNum(), 7) << "costumes help";
+    EXPECT_EQ(soup.getOwnNum(), 7) << "costumes raise the chance";
 }
 
 TEST_F(Stoves, AFailureLeavesStoveAndPurseAsTheyWere) {
@@ -175,7 +175,7 @@ TEST_F(Stoves, AFailureLeavesStoveAndPurseAsTheyWere) {
     failEachWrite(finishForDia, [&] { return player.getDiamond() == 30 && !stove.finishedCooking(); });
     EXPECT_TRUE(stove.finishedCooking());
     finishForDia();
-    EXPECT_EQ(player.getDiamond(), 20) << "nobody pays for what is done";
+    EXPECT_EQ(player.getDiamond(), 20) << "a finished dish costs nothing more";
 
     events.clear();
     failEachWrite([&] { stove.cleanUp(); },

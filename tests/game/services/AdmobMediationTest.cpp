@@ -19,7 +19,7 @@ TEST(AdmobMediation, RemembersTheUnitsInTheirOrder) {
     EXPECT_EQ(ads.getInterstitialAdData(2), AdmobMediation::Ad());
 }
 
-// The music pauses and the back key rests until an ad's end is reported.
+// Until the ad's end is reported, the music is paused and the back key disabled.
 TEST(AdmobMediation, ReportsFailureWhenThePhoneCannotBeReached) {
     AdmobMediation ads;
     std::vector<int> inactive;

@@ -16,8 +16,8 @@ struct Reminders : GameTest {
         TutorialManager::finishTutorial(TutorialManager::restaurantGoal);
         java::forget();
     }
-    /// What the phone was told since the last time: "-1" for a cancelled id, "1:6200" for one that comes in
-    /// so many seconds.
+    /// The calls to the phone since the last time: "-1" for a cancelled id, "1:6200" for a notification with
+    /// id 1 in 6200 seconds.
     static std::string told() {
         std::string lines;
         for (const std::string& call : java::asked()) {
@@ -66,7 +66,7 @@ TEST_F(Reminders, StopWhenThePlayerWantsNone) {
     LocalNotificationManager::toggleNotification(true);
     EXPECT_EQ(told(), "");
 
-    setPlatform(Platform::iphone);  // which asks first
+    setPlatform(Platform::iphone);  // asks for permission first
     LocalNotificationManager::setBeginnerPackRetention();
     EXPECT_EQ(told(), "-200 ");
     LocalNotificationManager::setDidAskLocalNotification(true);

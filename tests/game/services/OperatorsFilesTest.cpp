@@ -11,7 +11,7 @@
 #include "game/services/ShareTextManager.h"
 #include "tests/support/GameTest.h"
 
-// What the operators change without a new release, and whatever else may come back instead.
+// Files that the operators change without a new release, and invalid responses in their place
 
 namespace dov {
 namespace {
@@ -87,11 +87,12 @@ TEST_F(OperatorsFiles, BringBannersOncePerVersion) {
     answer("http://pictures.invalid/shop", {200, files::read("images/menu_banner_1.png")});
 
     update("1", "https://one.invalid");
-    EXPECT_EQ(MenuBannerManager::getLinkURL(), hosts::store) << "a version is a text";
+    EXPECT_EQ(MenuBannerManager::getLinkURL(), hosts::store) << "the version must be a string";
     update(R"("1")", "https://one.invalid");
     EXPECT_EQ(MenuBannerManager::getLinkURL(), "https://one.invalid");
     EXPECT_EQ(MenuBannerManager::getImagePath(), folder() + "bannerImage.png");
-    EXPECT_EQ(MenuBannerManager::getTapjoyImagePath(), "images/menu_banner_1.png") << "there was none";
+    EXPECT_EQ(MenuBannerManager::getTapjoyImagePath(), "images/menu_banner_1.png")
+        << "the host has no such picture";
     EXPECT_EQ(MenuBannerManager::getTapjoyForDiashopImagePath(), "images/menu_diamond_banner.png")
         << "not fetched in the clear";
     update(R"("1")", "https://two.invalid");
@@ -127,9 +128,9 @@ TEST_F(OperatorsFiles, BringTheTextsForSharing) {
     texts.loadDataFromServer();
     frame();
     EXPECT_EQ(texts.getRankupText(12, "…", 5), "12! … https://x.invalid/%E3%81%82?a=%d")
-        << "links have no places";
+        << "links are not format strings";
     EXPECT_EQ(texts.getRankupText(12), "12! %s https://x.invalid/%E3%81%82?a=%d");
-    EXPECT_EQ(texts.getCameraText(), " ") << "an empty text is a text, too";
+    EXPECT_EQ(texts.getCameraText(), " ") << "an empty text replaces the packaged one, too";
     EXPECT_EQ(texts.getTrapRareText(), packaged);
     EXPECT_EQ(texts.getNewRecipeMovieURL(12), "https://movie.invalid/%d");
 }
@@ -214,7 +215,7 @@ TEST_F(Crossover, IsFetchedUntilItsBannerIsThere) {
     update("1", "https://four.invalid");
     EXPECT_EQ(campaign.getLinkURL(), "https://three.invalid") << "this version is complete";
     update("2", "https://five.invalid", "1");
-    EXPECT_EQ(campaign.getLinkURL(), "https://three.invalid") << "not understood";
+    EXPECT_EQ(campaign.getLinkURL(), "https://three.invalid") << "an invalid file is ignored";
     update("2", "javascript:alert(1)");
     EXPECT_EQ(campaign.getLinkURL(), hosts::store);
 }

@@ -30,7 +30,7 @@ struct Purchase : testing::Test {
         ShopManager::getInstance()->setShopType(type);
         return *ShopManager::getInstance()->getShopContent(id);
     }
-    /// As the shop's pages do it.
+    /// Buys like the shop's pages.
     static bool buy(const ShopContent& goods) {
         if (!goods.isPaidInDia()) return goods.purchase();
         return payWithDia(goods.getPrice(), "", "", [&] { return goods.purchase(); });
@@ -103,7 +103,7 @@ TEST_F(Purchase, IsRefusedWithoutATrace) {
     CostumeManager::getInstance()->getCostume(11)->buy();
     EXPECT_TRUE(isRefused(goods(ShopTypeCostume, 7))) << "one costume is enough";
     RecipeManager::getInstance()->buyRecipe(4);
-    EXPECT_TRUE(isRefused(goods(ShopTypeRecipe, 1))) << "it was a present";
+    EXPECT_TRUE(isRefused(goods(ShopTypeRecipe, 1))) << "the player already has the recipe";
 }
 
 TEST_F(Purchase, GoodsForDiaAreNeverHandedOverUnpaid) {
@@ -139,7 +139,7 @@ TEST_F(Purchase, BetterPlacesToRestComeOneAfterTheOther) {
         EXPECT_EQ(player.getHuntPointNeedSec(), seconds[level - 1]);
     }
     player.setRestLevel(4);
-    EXPECT_EQ(player.getHuntPointNeedSec(), 3600) << "nobody sells such a place";
+    EXPECT_EQ(player.getHuntPointNeedSec(), 3600) << "the shop has no such level";
 }
 
 TEST_F(Purchase, CoinPacksGrowWithTheHuntingGrounds) {

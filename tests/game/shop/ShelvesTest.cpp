@@ -105,7 +105,7 @@ TEST_F(Shelves, ToolsGrowForEverNewPrices) {
     EXPECT_EQ(tool.getPrice(), 100);
     EXPECT_TRUE(tool.isForSale());
     item.levelup();
-    EXPECT_FALSE(tool.isForSale()) << "nothing grows yet";
+    EXPECT_FALSE(tool.isForSale()) << "levels are not open yet";
     player.setLastUnlockedId(toGrow);
     for (int level = 0; level < 7; ++level) {
         SCOPED_TRACE(level);
@@ -199,7 +199,7 @@ TEST_F(Shelves, NameTheAnimalThatAToolOrTrapIsFor) {
     };
     const auto animal = [](int id) { return HuntTargetManager::getInstance()->getHuntTarget(id)->getName(); };
     EXPECT_EQ(animalOfSecond(ShopTypeHunt), animal(2));
-    EXPECT_EQ(animalOfSecond(ShopTypeTrap), animal(4)) << "the likeliest of its three";
+    EXPECT_EQ(animalOfSecond(ShopTypeTrap), animal(4)) << "the most likely of its three animals";
 }
 
 TEST_F(Shelves, FollowThePlayerWhileSomebodyLooksAtThem) {
@@ -222,7 +222,7 @@ TEST_F(Shelves, AWholePackOfRedcowsMustFit) {
     std::vector<int> fitting;
     for (const ShopContent* goods : ShopManager::getShopContentsByType(ShopTypeRedcow))
         if (static_cast<const ShopRedcow*>(goods)->hasRoom()) fitting.push_back(goods->getId());
-    EXPECT_EQ(fitting, std::vector{1}) << "99 are the most";
+    EXPECT_EQ(fitting, std::vector{1}) << "the player can have at most 99";
     player.setRedcow(93);
     EXPECT_TRUE(
         static_cast<const ShopRedcow*>(ShopManager::getShopContentsByType(ShopTypeRedcow)[1])->hasRoom());

@@ -28,7 +28,7 @@ void openStore() {
     java::answerWith("PurchaseManager", "requestConsuming");
 }
 
-/// The store is only its answers here.
+/// A store that only consists of its callbacks.
 struct Store : GameTest {
     Store() {
         openStore();
@@ -128,7 +128,7 @@ TEST(StoreAndSave, AKillBeforeTheStoreIsToldDeliversNothingTwiceAndLosesNoLaterP
     TestSave save;
     const auto store = [] { return InAppPurchaseManager::getInstance(); };
     const auto dia = [] { return UserData::getInstance()->getDiamond(); };
-    // A store that doesn't hear of the delivery is what a kill right after the commit leaves.
+    // If the store is not told of the delivery, this is the state after a kill right after the commit.
     const auto restart = [&](bool isStoreTold) {
         save.restart();
         java::forget();
@@ -178,7 +178,7 @@ TEST_F(Store, KnowsItsPricesWhenEveryProductWasAnswered) {
     EXPECT_EQ(std::exchange(heard, ""), "no prices ");
     EXPECT_FALSE(store.getDidUpdate());
     EXPECT_EQ(store.getItemData(small).priceText, "$1");
-    EXPECT_EQ(store.getItemData(small).price, 120) << "nothing is sold for nothing";
+    EXPECT_EQ(store.getItemData(small).price, 120) << "a price of zero is ignored";
 
     store.updateCurrencyData();
     for (const std::string& id : {small, large, pack}) store.updateCurrency(id, "", 300);

@@ -23,7 +23,7 @@ namespace {
 constexpr int64_t hour = 3600;
 constexpr int64_t day = 24 * hour;
 
-/// It is nine in the morning, an hour after the first check hour of the day.
+/// Each test starts at nine in the morning, an hour after the day's first check.
 struct Traps : GameTest {
     static Trap trapFor(const char* targets, const char* rareFreq) {
         MasterDataRow row = ResourceUtils::getMasterData("traps.json")[0];
@@ -35,7 +35,7 @@ struct Traps : GameTest {
     static Foods& meatOf(int target) {
         return food(HuntTargetManager::getInstance()->getHuntTarget(target)->getFoodId());
     }
-    /// What a check would find that comes at the `tries`th check hour after a time.
+    /// Sets the pending result, which is due at the `tries`th check after `since`.
     void expect(int target, int tries, int64_t since) {
         pending.setTargetId(target);
         pending.setTryCount(tries);

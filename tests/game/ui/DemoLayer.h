@@ -5,13 +5,13 @@
 
 namespace dov {
 
-/// One of each kind of node on one screen, so that a look at its picture shows whether they are drawn right.
+/// One of each kind of node on one screen, so that its picture shows whether they are drawn correctly.
 class DemoLayer : public Made<DemoLayer, Layer> {
   public:
     bool init();
 
   private:
-    /// The next cell of the grid, with its name below; (0, 0) is its middle.
+    /// The next cell of the grid, with its name below; (0, 0) is the cell's centre.
     ref<Node> cell(const std::string& name);
     void addPictures();
     void addTexts();

@@ -19,7 +19,7 @@ namespace {
 
 constexpr const char* overlay = "loading_circle.png";
 
-/// A popup that counts down, offers a video and waits for an answer.
+/// A popup that counts down, offers a video and waits for a callback.
 class OfferPopup : public Made<OfferPopup, PopupBaseLayer> {
   public:
     bool init() {

@@ -11,7 +11,7 @@
 namespace dov {
 namespace {
 
-/// As the game's reward cards are made.
+/// Built like the game's reward cards.
 class Card : public Made<Card, GetPopupBase> {
   public:
     bool init() {

@@ -70,7 +70,7 @@ TEST_F(PopupTest, AlertsAnswerOnceWithTheButtonThatWasTapped) {
     ask();
     tap("いいよ");
     frame();
-    back();  // it closes already
+    back();  // it is already closing
     wait(0.5);
     EXPECT_EQ(answers, "1");
 
@@ -104,7 +104,7 @@ TEST_F(PopupTest, TheWayToTheDiaShopNeverEndsInSilence) {
     tap("ダイヤショップへ");
     wait(0.5);
     EXPECT_TRUE(sees("ダイヤを手に入れられるわん"));
-    tap("OK");  // there is no network here, and the alert about it lies in front
+    tap("OK");  // closes the alert in front, which says that there is no network
     wait(0.5);
     EXPECT_FALSE(sees("ダイヤを手に入れられるわん"));
 }
@@ -152,7 +152,7 @@ TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {
     EXPECT_EQ(home->backKeys, 2);
 }
 
-/// Opens something while it is built.
+/// Opens something in its own `init`.
 template <class Base>
 struct Opening : Made<Opening<Base>, Base> {
     bool init(const std::function<void()>& open) {
@@ -214,7 +214,7 @@ TEST_F(PopupTest, OnlyWhatIsInTheRunningSceneHoldsTheBackKey) {
     kept->closeAlert();
     EXPECT_TRUE(kept->isClosing());
     wait(0.5);
-    EXPECT_TRUE(backKeyWorks()) << "somebody keeps a closed popup";
+    EXPECT_TRUE(backKeyWorks()) << "a closed popup must not block it, even while a ref is held";
 
     show(CoinGetPopup::create("コイン", "もらった"));
     events::showHud.send();

@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// A food that lies somewhere on the scene is gained.
+/// Gains a food that is shown somewhere on the scene.
 void gain(int food, int num) {
     const ref<Node> floor = Node::create();
     floor->setPosition(100, 100);
@@ -46,7 +46,7 @@ TEST_F(StorehouseIconTest, FoodsFlyInAtAQuickeningBeatAndItLeaves) {
     frame();
     const auto food = robot::find("illust_food_ex_501.png");
     ASSERT_TRUE(food);
-    EXPECT_NEAR(food->at.x, 400, 10) << "it starts where it lay";
+    EXPECT_NEAR(food->at.x, 400, 10) << "the food starts at its place on the floor";
     EXPECT_NEAR(food->at.y, 500, 20);
 
     EXPECT_NEAR(secondsUntil([&] { return sees("71"); }), 1, 0.05);

@@ -10,11 +10,11 @@
 namespace dov {
 namespace {
 
-/// All of them stand in the gallery.
+/// Adds all tutorial popups to the gallery.
 const bool areInGallery = [] {
     static std::deque<std::string> names;
     for (int type = TutorialPopup::goHunting; type <= TutorialPopup::backupReward; ++type) {
-        if (type == 12) continue;  // there is none
+        if (type == 12) continue;  // unused number
         const std::string& name = names.emplace_back(format("tutorial_popup_%02d", type));
         gallery::add(name.c_str(), __FILE__, __LINE__, [=] { return TutorialPopup::create(type); });
     }

@@ -22,10 +22,10 @@
 namespace dov {
 namespace {
 
-/// An experienced player looks in every three hours, from nine in the morning to midnight. Each operation is
-/// also entered into the books; in the evening the purse, the storehouse and the rank must agree with them.
+/// An experienced player plays every three hours, from nine in the morning to midnight. The test keeps its
+/// own accounts of each operation; in the evening, currencies, storehouse and rank must agree with them.
 struct ADay : GameTest {
-    static constexpr int reef = 16;  // the next place, for which the tool is still missing
+    static constexpr int reef = 16;  // the next place, which still lacks its tool
     static constexpr int shark = 22;
     static constexpr int sharkSoup = 1089;
     static constexpr int salad = 1065;
@@ -82,7 +82,7 @@ struct ADay : GameTest {
             if (place != reef || stock[shark] > 0) places.pop_front();
         }
     }
-    /// Collects what is done, and cooks on until there are enough.
+    /// Collects finished dishes, and cooks more until there are enough.
     void cook(int dish, int enough) {
         onTheStove = dish;
         int coming = 0;
@@ -124,14 +124,14 @@ struct ADay : GameTest {
         }
         EXPECT_TRUE(TrapManager::getInstance()->saveTrapResult());
     }
-    /// What the header's gauge does with experience.
+    /// Does what the header's gauge does with experience.
     void showExperience() {
         player().addExp(player().getExpTmp());
         player().setExpTmp(0);
         while (player().getExpInGage() >= player().getNeedExpInGage())
             dia += UserData::getRankTable(player().rankUp().rank).rewardDia;
     }
-    /// The game is closed, and opened again.
+    /// Closes the game and opens it again this much later.
     static void comeBackAfter(double hours) {
         instances::clear();
         deviceClock::advance(hours * 3600);
@@ -160,7 +160,7 @@ TEST_F(ADay, EndsAsTheBooksSay) {
     stock[505] += 10;
     buy(ShopTypeRedcow, 2);
     buy(ShopTypeCoin, 1);
-    coins += 8100;  // what a handful is for those who have come so far
+    coins += 8100;  // a player this far gets this much for a handful
     buy(ShopTypeCostume, 7);
     for (int slot = MissionManager::firstSpot; slot <= MissionManager::getInstance()->getSpotMissionNum();
          ++slot)
@@ -173,7 +173,7 @@ TEST_F(ADay, EndsAsTheBooksSay) {
         cook(salad, 4);
         isServed = isServed || serve(MissionManager::mainMission);
         showExperience();
-        if (visit < 6) comeBackAfter(2.8);  // without the cushion it would take three hours
+        if (visit < 6) comeBackAfter(2.8);  // the cushion shortens the wait from three hours
     }
     checkTrap();
 

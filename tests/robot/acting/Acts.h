@@ -4,8 +4,8 @@
 
 namespace dov::autoplay {
 
-// Each operation as touches, from whatever scene the last one has left. It throws screen::Stuck when the game
-// does not go along, or when the save does not show the operation afterwards.
+// Performs each operation by touches, from whatever scene the last one has left. Throws screen::Stuck if the
+// screen doesn't respond as expected, or if the save doesn't show the result.
 
 // AtHome.cpp
 void perform(GoHome);

@@ -21,12 +21,12 @@ using namespace screen;
 
 void perform(GoHome) {
     ways::goHome();
-    // The home greets with one thing at a time, so what it has left out needs another entry.
+    // The home shows one greeting per entry, so a second entry shows what is left.
     ways::goTo("ShopScene", [] { press("home_btn_shop.png"); });
     ways::goHome();
 }
 
-/// A finger that comes down on bare ground and sweeps over the things wakes none of the figures among them.
+/// Puts the finger down on bare ground before it sweeps over the things, so that no figure takes the touch.
 void perform(SweepFloor) {
     constexpr Vec2 bareGround{10, 200};
     constexpr int mostRounds = 10;
@@ -41,7 +41,7 @@ void perform(SweepFloor) {
     }
 }
 
-// Chef and dog stroll, also behind others, so a tap may miss them; the planner tries again.
+// Chef and dog walk around, also behind others, so a tap may miss them; the planner tries again.
 
 void perform(SendDog) {
     ways::goHome();
@@ -71,7 +71,7 @@ void perform(GreetMole) {
 
 void perform(MeetAssistant) {
     ways::goHome();
-    if (!frontmost<NpcForHunterGuild>()) perform(GoHome{});  // he comes with the next entry
+    if (!frontmost<NpcForHunterGuild>()) perform(GoHome{});  // he appears at the next entry
     tapMiddle(frontmost<NpcForHunterGuild>());
     await("the assistant's talk", [] { return robot::scene() != "HomeScene"; });
     ways::settle();
@@ -98,7 +98,7 @@ void perform(TakeReward operation) {
     const AchievementData& achievement = *operation.achievement;
     const int taken = achievement.getAchievedCount();
     ways::goHome();
-    // The bar makes way for the purse whenever something is earned, until the gauge beside that is tapped.
+    // After each gain the header shows the currencies in place of its buttons, until its gauge is tapped.
     await("the home's bar", [] {
         robot::tap("common_header_level_gauge_bg.png");
         return sees("home_header_btn_menu.png");

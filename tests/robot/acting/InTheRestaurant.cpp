@@ -25,7 +25,7 @@ namespace {
 
 using namespace screen;
 
-/// `mark` is what only the first page of that tab shows.
+/// `mark` is a text or picture that only the tab's first page shows.
 void openTab(const std::string& tab, const std::string& mark) {
     ways::goTo("TabBaseScene", [] { press("home_btn_restaurant.png"); });
     if (sees(mark)) return;
@@ -83,7 +83,7 @@ void perform(Collect operation) {
         if (each->parent() == &stove) pan = each;
     tapMiddle(pan);
     await("the dish in the storehouse", [&] { return operation.stove->getIsEmpty(); });
-    robot::wait(0.8);  // its flight, after which a double dish is explained
+    robot::wait(0.8);  // the dish flies away first; then a double dish is explained
     ways::settle();
 }
 

@@ -25,7 +25,7 @@ void perform(Buy operation) {
     }
     press(shelf);
     robot::wait(0.5);
-    // A shelf may explain itself first.
+    // The shop section may open with an explanation.
     await("the shelf",
           [] { return frontmost<PopupBaseLayer>() == frontmost<ShopDetailLayer>() || !ways::answer(); });
 

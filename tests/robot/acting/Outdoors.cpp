@@ -27,7 +27,7 @@ constexpr Vec2 trapPlace{426, 820};
 constexpr double rhythm = 0.25;
 constexpr double longestOuting = 300;
 
-/// With the five taps a second of a good player: around rocks and holes, and over what can be picked up.
+/// Taps as fast as a good player: around rocks and holes, and over what can be picked up.
 void chase(ChaseStageLayer& field) {
     constexpr double pauseBetweenTaps = 0.13;
     std::map<std::pair<int, int>, int> worth;  // by lane and row
@@ -45,7 +45,7 @@ void chase(ChaseStageLayer& field) {
     }
 }
 
-/// The two answers to a question of the hunt, left and right; none while it asks nothing.
+/// The two answer buttons of the hunt's question, left and right; empty if there is no question.
 std::vector<Node*> answersOfTheHunt() {
     std::vector<Node*> buttons;
     if (HuntTextBox* const box = frontmost<HuntTextBox>()) {
@@ -56,7 +56,7 @@ std::vector<Node*> answersOfTheHunt() {
     return buttons;
 }
 
-/// Plays whatever comes, from setting out until that scene is back.
+/// Plays everything from setting out until `scene` is back.
 void playUntil(const std::string& scene, bool withChase) {
     await("the start", [&] { return robot::scene() != scene; });
     for (double time = 0; robot::scene() != scene; time += rhythm) {
@@ -92,7 +92,7 @@ void perform(Hunt operation) {
 
 void perform(DrinkRedcow) {
     ways::goHome();
-    if (UserData::getInstance()->getHuntPoint() > 0) return;  // one has come back on the way
+    if (UserData::getInstance()->getHuntPoint() > 0) return;  // one was refilled on the way
     press("home_btn_hunt.png");
     press("レッドカウで1回復");
     press("回復する");

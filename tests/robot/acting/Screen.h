@@ -14,10 +14,10 @@ namespace dov {
 class ScrollViewEx;
 }
 
-/// The robot's eyes and finger on any screen. Whatever doesn't come about throws `Stuck`.
+/// How the robot reads and touches any screen. These functions throw `Stuck` if the expected doesn't happen.
 namespace dov::autoplay::screen {
 
-/// Its message goes on with the scene and the texts that it shows.
+/// Adds the running scene and the texts on it to the message.
 struct Stuck : std::runtime_error {
     explicit Stuck(const std::string& why);
 };
@@ -36,12 +36,13 @@ Node* partOf(Node* node, const std::string& shown);
 bool sees(const std::string& shown);
 
 void await(const std::string& what, const std::function<bool()>& condition, double seconds = 15);
-/// Waits for a text or picture to be there and to stand still, and taps it.
+/// Waits until a text or picture is shown and stands still, and taps it.
 void press(const std::string& shown);
 void tapMiddle(const Node* node);
-/// Leafs or scrolls through the frontmost list until a finger can reach what `find` returns, and taps that.
+/// Scrolls the frontmost list, or turns its pages, until the node that `find` returns can be tapped, and taps
+/// it.
 void pick(const std::string& what, const std::function<Node*()>& find);
-/// Turns the frontmost pages with their arrows. Counted from 0.
+/// Turns to a page of the frontmost pager, counted from 0.
 void turnTo(int page);
 
 }  // namespace dov::autoplay::screen

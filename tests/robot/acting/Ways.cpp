@@ -24,7 +24,7 @@ constexpr double rhythm = 0.25;
 constexpr double calm = 0.5;
 constexpr double longestTalk = 180;
 
-/// The buttons that take what is offered and cost nothing. A popup without one gets the back key.
+/// Buttons that accept what is offered and cost nothing. A popup without one gets the back key.
 const std::string answers[] = {"同意する",       "目標達成する", "GET",   "さっそく解体へ",
                                "解体をスキップ", "OK",           "とじる"};
 
@@ -36,7 +36,7 @@ void celebrate() {
     await("the home after the celebration", [] { return sees("チケットボーナスまで"); });
 }
 
-/// Ranks come when a header has counted the experience.
+/// A new rank appears once a header's gauge has counted the experience.
 bool isRankPending() {
     const UserData& player = *UserData::getInstance();
     return !LevelStopBonusManager::isLevelStop() &&

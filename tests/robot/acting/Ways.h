@@ -3,16 +3,16 @@
 #include <functional>
 #include <string>
 
-/// The ways between the scenes, and through all that the game says unasked.
+/// Moves between the scenes, and past popups and talks that open by themselves.
 namespace dov::autoplay::ways {
 
-/// One touch that gets past the popup or talk in front. False when there is none.
+/// Gets past the frontmost popup or talk with one touch. False if there is none.
 bool answer();
-/// Answers until a scene lies open and no new rank is on its way.
+/// Answers popups and talks until none is left and no new rank is pending.
 void settle();
-/// From anywhere, the title included. Confirms a goal that is reached and sees its celebration through.
+/// Works from any scene, including the title. Confirms a reached goal and waits for its celebration to end.
 void goHome();
-/// Goes home and opens a door there, unless the player is in that scene already.
+/// Goes home and opens a door there, unless that scene already runs.
 void goTo(const std::string& scene, const std::function<void()>& openDoor);
 
 }  // namespace dov::autoplay::ways

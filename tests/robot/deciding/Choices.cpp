@@ -35,7 +35,7 @@ const ShopContent* cheapest(ShopType type, Condition condition) {
 bool isAny(const ShopContent&) { return true; }
 bool isNotOwned(const ShopContent& goods) { return goods.getLevel() < 0; }
 
-/// The recipe of a dish, or a pack of an ingredient.
+/// What the shop sells for a food: the recipe of a dish, or a pack of an ingredient.
 const ShopContent* offerOf(const Foods& food) {
     if (!food.isDish())
         return cheapest(ShopTypeFood, [&](auto& goods) { return goods.getContentId() == food.getId(); });
@@ -44,7 +44,7 @@ const ShopContent* offerOf(const Foods& food) {
     });
 }
 
-/// The farthest of the open places that meets the condition.
+/// The farthest open place that meets the condition.
 template <class Condition>
 std::optional<int> placeWhere(Condition condition) {
     std::optional<int> found;
@@ -55,7 +55,7 @@ std::optional<int> placeWhere(Condition condition) {
 
 bool lacksBigCatch(int place) { return !HuntRecord::didGetBigTarget(hunts().getHuntTarget(place)->getId()); }
 
-/// For what is lacking with this urgency, unless the shop has it.
+/// The place that has what is missing with this urgency, unless the shop sells it.
 std::optional<int> placeFor(const Needs& needs, Urgency urgency) {
     for (const Needs::Lack& lack : needs.recipes) {
         const auto teaches = [&](int at) { return hunts().getRareEventRecipe(at)->getFood() == lack.food; };
@@ -102,7 +102,7 @@ int choosePlace(const Needs& needs) {
 }
 
 const ShopContent* chooseForCoins(const Needs& needs) {
-    // What the story waits for is saved for.
+    // The player saves up for what the story's order needs.
     Shelf musts;
     for (const auto* lacks : {&needs.recipes, &needs.ingredients}) {
         for (const Needs::Lack& lack : *lacks)
@@ -113,7 +113,7 @@ const ShopContent* chooseForCoins(const Needs& needs) {
     for (const ShopContent* goods : musts)
         if (goods->canBuy()) return goods;
 
-    // Meanwhile only small change is spent, except on recipes, whose first dish pays for them.
+    // Meanwhile only a little is spent, except on recipes, which pay for themselves with the first dish.
     const int smallChange = coins() / 10;
     const int purse = musts.empty() ? coins() : smallChange;
     std::vector<std::pair<const ShopContent*, int>> wishes{{cheapest(ShopTypeRecipe, isAny), coins()}};
@@ -150,7 +150,7 @@ std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs) {
     const bool isTrayAffordable = StorehouseManager::canExpand() &&
                                   StorehouseManager::getNeedDia() <= UserData::getInstance()->getDiamond();
     if (!isOverflow || isTrayAffordable) return std::nullopt;
-    // Room is made with the cheapest that nothing waits for: what is needed would only be bought again.
+    // Sells the cheapest stack that is not needed; needed food would only be bought again.
     const auto isSpare = [&](const auto& stack) { return needs.spare(*stack.food) >= stack.num; };
     const auto unneeded = std::find_if(stacks.rbegin(), stacks.rend(), isSpare);
     return unneeded == stacks.rend() ? stacks.back() : *unneeded;

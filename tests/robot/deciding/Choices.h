@@ -8,17 +8,17 @@
 
 namespace dov::autoplay {
 
-// What a sensible player picks from many. Prices, yields and recipes all come from the rules.
+// The choices of a sensible player. Prices, yields and recipes all come from the rules.
 
-/// What is needed, or else the dearest dish that can be made of spare ingredients. Null for none.
+/// A dish that is needed, or else the most valuable one that spare ingredients allow. Null if there is none.
 const Foods* chooseDish(const Needs& needs, CookingGenre genre);
-/// The place that gives what is lacking most.
+/// The place that has what is needed most.
 int choosePlace(const Needs& needs);
-/// Null when nothing is worth its price now, or the player saves for something.
+/// Null if nothing is worth its price now, or if the player is saving up.
 const ShopContent* chooseForCoins(const Needs& needs);
 const ShopContent* chooseForDia();
-/// A dish that nobody needs. When there is no room, one of several stacks of an ingredient, and without the
-/// dia for another tray whatever is missed least.
+/// A dish that is not needed. If the storehouse is full, also one of several stacks of an ingredient, or the
+/// least useful stack when the player lacks the dia for another tray.
 std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs);
 
 }  // namespace dov::autoplay

@@ -27,7 +27,7 @@ Needs::Needs() {
             if (const ref<Cooking> cooking = stove->getCooking()) ++onStoves[cooking->getFoods().getId()];
     }
 
-    // The extra orders begin anew after the last one, and are then worth no more than a spot order.
+    // After the last extra order they start again, and are then worth no more than a spot order.
     const bool isStoryOver = UserData::getInstance()->getDidClearAllExtraOrder() == 1;
     if (!isStoryOver) askForOrder(lookups::storyType(), Urgency::order);
     if (!TutorialManager::didFinishTutorial()) return;

@@ -11,8 +11,8 @@ class CookingArena;
 
 namespace dov::autoplay {
 
-/// What the player works towards at this moment. The stock is shared out among the things that ask for
-/// dishes, the most urgent first; what none of them gets is spare, and what they lack has to be found.
+/// What the player needs now. The stock is allotted to whatever asks for dishes, the most urgent first; the
+/// rest is spare, and what is missing has to be found.
 class Needs {
   public:
     enum class Urgency { order, newDish, chefExam, spotOrder };
@@ -26,11 +26,11 @@ class Needs {
     // The most urgent first
     std::vector<const Foods*> dishesToCook;  // their ingredients are in stock
     std::vector<Lack> ingredients;
-    std::vector<Lack> recipes;  // by their dishes
+    std::vector<Lack> recipes;  // listed by their dishes
 
-    /// Those that can be served without taking from anything more urgent.
+    /// The orders that can be served without taking food from anything more urgent.
     std::vector<int> readyOrders;
-    /// The next chef exam, once the dishes of all its stages are there, so that it can't be lost.
+    /// The next chef exam, once the dishes of all its stages are in stock, so that the player can't fail.
     const CookingArena* readyExam = nullptr;
 
     int spare(const Foods& food) const;
@@ -44,7 +44,7 @@ class Needs {
     bool askFor(const std::vector<Foods::Stuff>& stuffs, Urgency urgency);
     void askForOneMore(const Foods& food, Urgency urgency);
 
-    std::map<int, int> stock;     // not shared out yet, by food
+    std::map<int, int> stock;     // not allotted yet, by food
     std::map<int, int> onStoves;  // likewise
 };
 

@@ -30,7 +30,7 @@ constexpr int stovesWorthBuying = 3;
 
 const UserData& player() { return *UserData::getInstance(); }
 
-/// Those of the genres that the player has a recipe of, with the ones that are for sale.
+/// The stoves, owned or for sale, of the genres that the player has a recipe for.
 std::vector<Stove*> stoves() {
     std::vector<Stove*> all;
     for (const CookingGenre genre : cookingGenres) {
@@ -45,7 +45,7 @@ bool isGoalReached() {
     return FinalGoalManager::didFinishAllTarget() && !FinalGoalManager::didUnlockReward();
 }
 
-/// Dia are for the costumes, and the cookware comes before them.
+/// Dia are for the costumes. Coins are traded for them only once the cookware is complete.
 std::optional<Operation> tradeForDia() {
     using Trader = DiaExchangeManager;
     const Trader& trader = *Trader::getInstance();
@@ -62,7 +62,7 @@ std::optional<Operation> tradeForDia() {
 std::optional<Operation> Planner::next() {
     const Needs needs;
     if (!TutorialManager::didFinishTutorial()) return ofTheTutorial(needs);
-    // Dishes that are done count for nothing until they are collected.
+    // Finished dishes don't count until they are collected.
     for (const Stove* stove : stoves())
         if (stove->finishedCooking()) return Collect{stove};
     if (const Choice choice = atHome()) return choice;
@@ -146,7 +146,7 @@ Planner::Choice Planner::outdoors(const Needs& needs) {
         const int best = std::ranges::max(TrapManager::getInstance()->getAllOwnTrapIds());
         if (best != TrapManager::getCurrentTrapId()) return SetTrap{best};
     }
-    // The stoves work while the player hunts, and a visit may end before the last hunt.
+    // Cooking comes before hunting: the stoves work meanwhile, and the visit may end before the last hunt.
     for (const Stove* stove : stoves()) {
         const auto fits = [&](const Foods* dish) { return stove->canStartCooking(*dish); };
         if (const auto dish = std::ranges::find_if(needs.dishesToCook, fits);

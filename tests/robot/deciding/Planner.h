@@ -9,13 +9,13 @@ namespace dov::autoplay {
 
 class Needs;
 
-/// Decides what to do next during one visit. It takes no video, pays no money and asks for nothing that the
-/// screens would refuse.
+/// Decides what to do next during a visit. It watches no video, pays no money and only chooses what the
+/// screens allow.
 class Planner {
   public:
-    /// Nothing when the player could only wait.
+    /// Empty if the player can only wait.
     std::optional<Operation> next();
-    /// Seconds until the next dish is done, if one cooks.
+    /// Seconds until the next dish is ready, if one is cooking.
     static std::optional<int> secondsToWait();
 
   private:
@@ -28,7 +28,7 @@ class Planner {
     Choice inTheStorehouse(const Needs& needs);
     Choice inTheShop(const Needs& needs);
     Choice outdoors(const Needs& needs);
-    /// For operations that may miss or be lost: the operation, unless it was chosen that often in this visit.
+    /// For operations that may fail: returns the operation, or nothing if this visit has tried it that often.
     Choice atMost(int times, Operation operation);
 
     std::map<size_t, int> timesChosen;  // by kind of operation

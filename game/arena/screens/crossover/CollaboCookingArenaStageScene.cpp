@@ -10,7 +10,7 @@ namespace dov {
 ref<Scene> routes::crossoverExamStage() {
     ChefExams& exams = *CollaborationCookingArenaManager::getInstance();
     if (exams.getCurrentArena()) return Scene::with<CollaboCookingArenaStageScene>();
-    exams.finishChallenge();  // one that the tables no longer have would block the hall for ever
+    exams.finishChallenge();  // or an exam that left the tables would block the hall for ever
     return crossoverExams();
 }
 

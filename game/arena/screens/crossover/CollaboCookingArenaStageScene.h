@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// The running crossover exam.
 class CollaboCookingArenaStageScene final
     : public Made<CollaboCookingArenaStageScene, CookingArenaStageScene> {
   public:

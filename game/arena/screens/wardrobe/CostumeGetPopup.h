@@ -6,10 +6,9 @@
 
 namespace dov {
 
-/// A costume was received.
 class CostumeGetPopup final : public Made<CostumeGetPopup, PopupBaseLayer> {
   public:
-    /// The body follows the costume's name. No popup for a costume that the wardrobe doesn't have.
+    /// `body` is the text after the costume's name. Fails if the wardrobe doesn't have the costume.
     bool init(const std::string& title, const std::string& body, int costumeId, bool isForTicket);
 };
 

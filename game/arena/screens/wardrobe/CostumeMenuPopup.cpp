@@ -77,7 +77,7 @@ bool CostumeMenuPopup::init() {
 }
 
 void CostumeMenuPopup::checkAndGetCollaboReward() {
-    if (isClosing()) return;  // the back key came while it opened: nobody would see the news
+    if (isClosing()) return;  // by the back key: the player would not see the costume
     const Costume* const costume = exchangeCostumeTicket();
     if (!costume) return;
     CostumeGetPopup::create(LocalizedString("costume_menu_popup_get_reward_title", "コラボチケット引換"),

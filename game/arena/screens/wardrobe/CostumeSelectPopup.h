@@ -9,8 +9,8 @@ namespace dov {
 
 class ListView;
 
-/// The costumes that the player owns for the chef or for the dog. The one that is chosen here is only noted
-/// as the next; CostumeChangeScene puts it on.
+/// The costumes that the player owns for the chef or for the dog. The choice is only stored as the next
+/// costume; CostumeChangeScene puts it on.
 class CostumeSelectPopup final : public Made<CostumeSelectPopup, PopupBaseLayer> {
   public:
     bool init(CostumeManager::CostumeType wearer);

@@ -30,7 +30,7 @@ void VegeBonusChara::onTouchEnded(const Touch&) {
 
 void VegeBonusChara::showAlert() {
     setIsEnable(false);
-    // The field comes before the offer, so that nobody pays for one that doesn't exist.
+    // The field is chosen before the offer opens, so that no player pays for a missing one.
     VegeBonusData game = VegeBonusManager::getBonusData();
     if (game.stage) return VegeBonusStartPopup::create(std::move(game))->show();
     log::error("The farmer has no field for the player's rank");

@@ -6,8 +6,8 @@
 
 namespace dov {
 
-/// The farmer's offer: a game on his field for a post about his farm, or for dia. Taken or not, his next
-/// visit is some hours away.
+/// The farmer's offer: a game on his field in exchange for a post about his farm, or for dia. Accepted or
+/// not, he returns some hours later.
 class VegeBonusStartPopup final : public Made<VegeBonusStartPopup, PopupBaseLayer> {
   public:
     bool init(VegeBonusData offered);

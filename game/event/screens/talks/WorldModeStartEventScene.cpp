@@ -11,7 +11,7 @@
 namespace dov {
 namespace {
 
-/// The pages on which the thought of flying comes and goes.
+/// The pages on which the thought balloon appears and disappears.
 struct Thought {
     int comes;
     int goes;

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The talk at whose end world mode is switched on. A player who has met the extra orders already hears a
-/// shorter one.
+/// The talk that switches world mode on when it ends. Players who already know the extra orders get a shorter
+/// version.
 class WorldModeStartEventScene final : public Made<WorldModeStartEventScene, EventTalkScene> {
   public:
     enum Talk { fitting = 0, full = 1, brief = 2 };

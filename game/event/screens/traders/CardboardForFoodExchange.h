@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The basket in which a trader has left what was promised. It waits in the home until a tap opens it, which
-/// needs room in the storehouse; the scene hears of that and calls `getReturnFoods`.
+/// The basket in which a trader leaves the promised foods. It stays in the home until a tap opens it, which
+/// needs room in the storehouse; the scene receives that event and calls `getReturnFoods`.
 class CardboardForFoodExchange final : public Made<CardboardForFoodExchange, SACBase> {
   public:
     using Type = FoodExchangeManagerBase::Type;
@@ -17,8 +17,7 @@ class CardboardForFoodExchange final : public Made<CardboardForFoodExchange, SAC
     void setCanTap(bool on) { canTap = on; }
     void onTouchEnded(const Touch& touch) override;
 
-    /// Stores what is in that trader's basket and shows it, a popup for each food, from the last to the
-    /// first.
+    /// Stores the foods in that trader's basket and shows a popup for each, the last one first.
     static void getReturnFoods(Type kind);
 
   private:

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The offer of the vegetable trader or of the fish trader. After a gift it closes and calls back with false:
-/// the trader hears of that from the manager.
+/// The offer of the vegetable trader or of the fish trader. After a gift it closes and its callback gets
+/// false, because the manager's event makes the trader leave.
 class FoodExchangePopup final : public Made<FoodExchangePopup, TraderPopup> {
   public:
     bool init(FoodExchangeManagerBase::Type kind, Answer answered = {});

@@ -23,13 +23,13 @@ class FoodExchangeSettingBasePopup : public Made<FoodExchangeSettingBasePopup, Y
     };
 
     bool init(FoodExchangeManagerBase::Type kind, const std::string& title, Answer answered);
-    /// The heading and the rule of the upper half, and of the lower one.
+    /// The heading and the explanation of the upper half, and of the lower one.
     void addGiveSection(const std::string& rule, float ruleY);
     void addReturnSection(float headingY, const std::string& rule, float ruleY);
     void addSlot(const SlotLook& look, Vec2 at);
     /// Shows what the slots hold now.
     virtual void updateView();
-    /// What would be given, in the order of the slots.
+    /// The foods in the slots, in order.
     FoodList getGiveList() const;
 
   private:
@@ -48,7 +48,7 @@ class FoodExchangeSettingBasePopup : public Made<FoodExchangeSettingBasePopup, Y
     FoodExchangeManagerBase::Type type{};
     std::vector<Slot> slots;
     MenuItemFile* giveButton = nullptr;
-    Node* idleGiveButton = nullptr;  // the grey picture that stands in for it until a slot is filled
+    Node* idleGiveButton = nullptr;  // shown in its place until a slot is filled
 };
 
 }  // namespace dov

@@ -11,7 +11,7 @@ class Scene;
 class TraderVisit;
 
 /// A trader who stands in the home. The first tap leads to the introduction, later ones open the offer. The
-/// trader walks off when the visit is over, but never from under an open popup.
+/// trader walks off when the visit is over, but not while a popup is open.
 class HomeExchangeChara : public Made<HomeExchangeChara, SACBase>, public HomeObject {
   public:
     void onTouchEnded(const Touch& touch) override;
@@ -23,7 +23,7 @@ class HomeExchangeChara : public Made<HomeExchangeChara, SACBase>, public HomeOb
         TraderVisit* visit;
         TutorialManager::TutorialStatus lesson;
         ref<Scene> (*introduction)();
-        Event<>* foodsGiven = nullptr;  // on which the trader rejoices and leaves
+        Event<>* foodsGiven = nullptr;  // makes the trader celebrate and leave
     };
 
     bool init(const Role& own);

@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// The fish trader in the home.
 class HomeFishExchangeChara final : public Made<HomeFishExchangeChara, HomeExchangeChara> {
   public:
     bool init();

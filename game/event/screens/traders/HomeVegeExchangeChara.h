@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// The vegetable trader in the home.
 class HomeVegeExchangeChara final : public Made<HomeVegeExchangeChara, HomeExchangeChara> {
   public:
     bool init();

@@ -30,7 +30,7 @@ struct RowPiece {
     Node* node;
     float gapAfter = 0;
 };
-/// Lines pieces up from left to right, so that the row's middle is at that point of their parent.
+/// Arranges the pieces from left to right in a row that is centred at `middle`.
 inline void centerRow(Vec2 middle, std::initializer_list<RowPiece> pieces) {
     float x = middle.x;
     for (const auto& [node, gapAfter] : pieces) x -= (node->size().width + gapAfter) / 2;

@@ -6,11 +6,11 @@ namespace dov {
 
 class TraderVisit;
 
-/// The form of a trader's first popup: who it is, what the deal is and how long the visit lasts, with the
-/// choice to refuse or to go on. The popups that follow stand on its content layer.
+/// Base of a trader's first popup: the trader, the deal and how long the visit lasts, with buttons to refuse
+/// or to go on. The popups that follow are added to its content layer.
 ///
-/// Its callback gets true when it has ended the visit. It stays open, and a trade possible, when the time
-/// runs out.
+/// The callback gets true if the popup has ended the visit. The player can still trade after the time has run
+/// out, while the popup is open.
 class TraderPopup : public Made<TraderPopup, YesNoPopup> {
   protected:
     struct Look {
@@ -22,7 +22,7 @@ class TraderPopup : public Made<TraderPopup, YesNoPopup> {
     };
 
     bool init(TraderVisit& trader, const Look& look, Answer answered);
-    /// The player wants to trade.
+    /// Called when the player wants to trade.
     virtual void choose() = 0;
     void reject();
 

@@ -106,7 +106,7 @@ void AchievementCell::addButton() {
 
 void AchievementCell::showComplete() {
     const AchievementData::RewardData* const reward = achievement->acquireReward();
-    if (!reward) return makeAchievementCell();  // with a button that can be tapped again
+    if (!reward) return makeAchievementCell();  // rebuilt, so that the button can be tapped again
     const auto announce = [] { events::achievementGetReward.send(); };
     const ref<PopupBaseLayer> popup = makeRewardPopup(*reward);
     if (popup) {

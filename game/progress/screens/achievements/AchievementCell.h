@@ -6,9 +6,9 @@ namespace dov {
 
 class AchievementData;
 
-/// One achievement: how far its next reward is, a lamp for each that was taken, and a button that takes a
-/// waiting reward or else explains the achievement. All cells are made anew when a reward's popup closes,
-/// because taking rewards is an achievement, too.
+/// One achievement: the progress towards its next reward, a lamp for each reward taken, and a button that
+/// takes a reward or explains the achievement. All cells are rebuilt when a reward's popup closes, because an
+/// achievement counts the rewards taken.
 class AchievementCell final : public Made<AchievementCell, NineSlice> {
   public:
     bool init(AchievementData& shown);

@@ -6,7 +6,7 @@
 namespace dov {
 namespace {
 
-/// By RewardType.
+/// Indexed by RewardType.
 constexpr struct {
     const char* picture;
     const char* key;

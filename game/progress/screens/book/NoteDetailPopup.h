@@ -22,7 +22,7 @@ class NoteDetailPopup final : public Made<NoteDetailPopup, NotePopupBase> {
     void share(SNSType sns);
     void tapQorbi(Node& picture);
 
-    std::vector<int64_t> pokes;  // the seconds of the recent ones
+    std::vector<int64_t> pokes;  // when the recent ones were, in seconds
 };
 
 }  // namespace dov

@@ -6,21 +6,21 @@
 
 namespace dov {
 
-/// The words and pictures by which the collection book's pages tell one kind from another.
+/// The texts and pictures that differ between the kinds of the collection book.
 struct NoteKind {
     struct Words {
         const char* key = nullptr;
         const char* text = nullptr;
-        /// Empty where a kind has no such words.
+        /// Empty if the kind has no such text.
         std::string localized() const;
     };
     Words title;
     Words listPrefix;
     const char* icon;
-    /// Of an entry, by its id: in its cell and in its popup.
+    /// Format strings that take an entry's id: for its cell and for its popup.
     const char* smallPicture;
     const char* largePicture;
-    /// Says what an entry's record means.
+    /// The caption of an entry's record.
     const char* recordCaption;
 
     static const NoteKind& of(NoteType type);

@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// The entries of one kind of the collection book, nine to a page. The list of sounds silences the restaurant
-/// for as long as it is shown.
+/// The entries of one kind of the collection book, nine to a page. The list of sounds pauses the restaurant's
+/// music.
 class NoteListScene final : public Made<NoteListScene, TabChild> {
   public:
     NoteListScene();

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// What the popups of the collection book's entries share: the panel with the entry's number and the close
-/// button. Making one counts as having looked at the entry.
+/// Base of the popups for the collection book's entries: the panel with the entry's number and the close
+/// button. Creating one marks the entry as seen.
 class NotePopupBase : public Made<NotePopupBase, PopupBaseLayer> {
   public:
     bool init(const Note& shown);

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// A piece of music or a sound of the collection book, to listen to. The close button ends it; after the back
-/// key it plays on.
+/// Plays a piece of music or a sound of the collection book. The close button stops it; after the back key it
+/// plays on.
 class NoteSoundDetailPopup final : public Made<NoteSoundDetailPopup, NotePopupBase> {
   public:
     bool init(const Note& shown);

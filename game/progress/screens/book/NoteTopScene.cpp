@@ -77,7 +77,7 @@ void NoteTopScene::addDishes() {
 
 void NoteTopScene::addSmallButton(NoteType type, Vec2 at) {
     const NoteKind& kind = NoteKind::of(type);
-    // It repeats, because the button of the traps may only say that they are locked.
+    // Repeating, because the button of the traps may only say that they are locked.
     Node* const button =
         kit::button(this, smallLook.repeating(), "", at, [this, type] { moveListView(type); });
     kit::picture(button, kind.icon, smallIconAt);

@@ -10,7 +10,7 @@
 namespace dov {
 namespace {
 
-/// The numbers of the pictures; the letters count from 1.
+/// The numbers in the pictures' file names; the letters have 1 to 4.
 enum { lastLetter = 4, zigzag = 5, outcry = 6 };
 enum Depth { darkness, words, ghost };
 
@@ -28,7 +28,7 @@ Act slam(float shakeSeconds) {
 
 }  // namespace
 
-/// Large and pale, ready to be slammed onto the screen.
+/// Adds a large, pale picture, ready to be slammed onto the screen.
 Node* QorbiDeathSuddenlyLayer::addPicture(int number, Vec2 offset) {
     Sprite* const picture = kit::picture(this, format("images/note_detail_popup_deadend_%d.png", number),
                                          director().visibleCenter() + offset, 2);

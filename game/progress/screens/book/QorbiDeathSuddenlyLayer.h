@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// What comes of poking an animal of the collection book too often: the screen darkens letter by letter, and
-/// its ghost floats down. It takes every touch, and removes itself after some four seconds.
+/// Shown when an animal of the collection book is poked too often: the screen darkens letter by letter, and
+/// the animal's ghost floats down. The layer takes every touch and removes itself after about four seconds.
 class QorbiDeathSuddenlyLayer final : public Made<QorbiDeathSuddenlyLayer, ModalLayer> {
   public:
     void startAnimation() { showWord(1); }

@@ -44,7 +44,7 @@ constexpr Vec2 deskAt{431, 616};
 constexpr Vec2 dishAt{95, 153};  // on the desk
 
 constexpr struct {
-    Vec2 share;  // of the desk's size
+    Vec2 share;  // as a fraction of the desk's size
     float endScale;
 } puffs[] = {{{0.6f, 1.1f}, 2}, {{0.75f, 0.7f}, 2.3f}, {{0.45f, 0.55f}, 2.2f}, {{0.2f, 0.9f}, 2.2f}};
 constexpr Vec2 subtitleAt{430, 816};
@@ -172,7 +172,7 @@ void FinalGoalFinishPopup::playDogTrick(const char* section) {
     dog->playSection(section, [this] { dog->playSection("wait", true); });
 }
 
-/// Chance deals all dishes to the two rows, until one of them has more than half.
+/// Splits the dishes at random into two rows. Once one has more than half, the other gets the rest.
 void FinalGoalFinishPopup::startMoveDishes() {
     const std::vector<Foods*> dishes = FoodManager::getInstance()->getAllDishes();
     const size_t half = dishes.size() / 2;

@@ -15,7 +15,7 @@ class Sprite;
 class FinalGoalFinishPopup final : public Made<FinalGoalFinishPopup, ColorLayer> {
   public:
     bool init();
-    /// It runs when the popup has faded out.
+    /// The callback runs after the popup has faded out.
     void setCallback(std::function<void()> closed) { callback = std::move(closed); }
 
   private:

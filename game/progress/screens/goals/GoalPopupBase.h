@@ -8,12 +8,12 @@ namespace dov {
 
 class NineSlice;
 
-/// The form of what the header's goal button opens: a tall panel with one button. A goal that is reached can
-/// only be left by taking it; any other closes with its button or the back key.
+/// Base of the popups that the header's goal button opens: a tall panel with one button. While a goal can be
+/// confirmed, only confirming it closes the popup; otherwise the button or the back key does.
 class GoalPopupBase : public Made<GoalPopupBase, PopupBaseLayer> {
   protected:
     NineSlice* addPanel(const std::string& title);
-    /// The box in the lower half, which says what the goal brings.
+    /// The box in the lower half that lists the goal's rewards.
     static NineSlice* addRewardFrame(Node* panel);
     /// `take` runs once.
     void addButton(Node* panel, bool reached, const std::string& takeWords, std::function<void()> take);

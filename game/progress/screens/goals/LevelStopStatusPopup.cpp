@@ -63,7 +63,7 @@ void LevelStopStatusPopup::makeView() {
 void LevelStopStatusPopup::getBonus() {
     if (!LevelStopBonusManager::getBonus()) return closeAlert();
     SoundManager::playSE("sounds/17_se_bonus.mp3");
-    ConfettiLayer::throwOn(*contentLayer, visibleCenter + confettiOffset);  // goes with the old view
+    ConfettiLayer::throwOn(*contentLayer, visibleCenter + confettiOffset);  // removed with the old view
     const std::string body =
         LocalizedString("level_stop_status_popup_get_body", "チケット%d枚ゲット！\nハントPが全回復したよ！");
     AlertView::showMessageBox(LocalizedString("level_stop_status_popup_get_title", "達成！"),

@@ -6,7 +6,8 @@
 
 namespace dov {
 
-/// The form of a notice that this version of the game has no more of something, and what to do meanwhile.
+/// Base of the notices that this version of the game has no more ranks or goals, with advice on what to do
+/// meanwhile.
 class StopForUpdatePopupBase : public Made<StopForUpdatePopupBase, PopupBaseLayer> {
   public:
     struct Notice {
@@ -16,7 +17,7 @@ class StopForUpdatePopupBase : public Made<StopForUpdatePopupBase, PopupBaseLaye
         std::string advice;
     };
     bool init(const Notice& notice);
-    /// Opens it on the parent that it has. The callback runs when it begins to close.
+    /// Opens the popup on its current parent. The callback runs when it begins to close.
     void showWithCallback(std::function<void()> closed) { showAnimation(std::move(closed)); }
 };
 

@@ -40,7 +40,7 @@ void UnlockEffectLayer::reveal() {
     events::unlockEffectStartForHomeObjects.send();
     showSmoke();
     ConfettiLayer::throwOn(*this, director().visibleCenter(), size());
-    UnlockManager::finishUnlockEffect();  // who has left before this moment sees it at the next visit
+    UnlockManager::finishUnlockEffect();  // a player who leaves earlier sees it at the next visit
     timers().once("remove", confettiSeconds, [this] { fadeAway(); });
 }
 

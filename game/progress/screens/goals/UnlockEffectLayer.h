@@ -11,7 +11,7 @@ namespace dov {
 class UnlockEffectLayer final : public Made<UnlockEffectLayer, Layer> {
   public:
     bool init(int goal);
-    /// It runs when the effect begins to fade.
+    /// The callback runs when the effect begins to fade.
     void setCallback(std::function<void()> finished) { callback = std::move(finished); }
     void startUnlockEffect();
 

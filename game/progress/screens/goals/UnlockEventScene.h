@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The talk about a restaurant goal that was just confirmed, before the home as it was until now.
+/// The talk about a restaurant goal that was just confirmed, in front of the home as it was before.
 class UnlockEventScene final : public Made<UnlockEventScene, TalkBaseScene> {
   public:
     UnlockEventScene();

@@ -34,10 +34,10 @@ TEST_F(MenuTest, SettingsAreShownAsStoredAndStoredAtOnce) {
     EXPECT_TRUE(sees("menu_btn_switch_off.png"));
     EXPECT_FALSE(settings().has("DefaultKeyCanPlaySound")) << "Showing a row stores nothing";
     tap("BGM・SE");
-    EXPECT_TRUE(SoundManager::canPlaySound()) << "Only the switch switches";
+    EXPECT_TRUE(SoundManager::canPlaySound()) << "Tapping the row's text changes nothing";
     tap("menu_btn_switch_on.png");
     EXPECT_FALSE(SoundManager::canPlaySound());
-    EXPECT_FALSE(LocalNotificationManager::canSendLocalNotification()) << "The other switch stays";
+    EXPECT_FALSE(LocalNotificationManager::canSendLocalNotification()) << "The other setting must not change";
 }
 
 TEST_F(MenuTest, TheRankingOfOtherPhonesAsksToSignInAndLeavesTheMenuUsable) {

@@ -91,7 +91,7 @@ TEST_F(StartSceneTest, ABackupTakenOverElsewhereLeavesThreeWays) {
     EXPECT_TRUE(sees("リセットする"));
     EXPECT_FALSE(sees("start_btn.png"));
 
-    // Writing to the support, or thinking better of it, leads back to the question.
+    // After writing to the support or cancelling, the question is shown again.
     tap("お問い合わせ");
     wait(0.5);
     tap("リセットする");

@@ -74,7 +74,7 @@ class StatusHeaderTest : public GameTest {
         show(Scene::with<Place>(isHome));
         frame(2);
     }
-    /// Lets time pass, and closes every rank-up popup that comes.
+    /// Lets time pass, and closes every rank-up popup that opens.
     void waitThroughRankups(int seconds) {
         for (int i = 0; i < seconds; ++i) {
             wait(1);
@@ -87,7 +87,7 @@ class StatusHeaderTest : public GameTest {
         EXPECT_EQ(found.size(), 1U);
         return *found.at(0);
     }
-    /// "coins/dia"
+    /// As "coins/dia".
     static std::string purse() {
         std::string counts;
         for (const ref<Node>& child : only<WalletSprite>().children()) {
@@ -100,7 +100,7 @@ class StatusHeaderTest : public GameTest {
     static std::string stored() {
         return std::to_string(player().getCoin()) + "/" + std::to_string(player().getDiamond());
     }
-    /// All that the purse shows until it rests.
+    /// All different counts that the header shows in this time.
     std::string steps(double seconds) {
         std::string seen = purse();
         std::string last = seen;
@@ -173,7 +173,7 @@ TEST_F(StatusHeaderTest, EarnedExperienceEndsWhereItIsStored) {
 }
 
 TEST_F(StatusHeaderTest, TheNextRankWaitsForThePopupToClose) {
-    show(StatusHeader::create());  // without a scene that answers
+    show(StatusHeader::create());  // no scene handles its events
     int popups = 0;
     const Listener listener = events::showRankupStatus.listen([&] { ++popups; });
     const int second = UserData::getNeedExp(2);
@@ -266,7 +266,7 @@ TEST_F(StatusHeaderTest, TheHomesBarMakesRoomForWhatIsEarned) {
     EXPECT_EQ(purse(), "8/" + std::to_string(player().getDiamond()));
     tap("common_header_level_gauge_bg.png");
     wait(0.2);
-    player().increaseDia(1, true);  // it turns round on the way
+    player().increaseDia(1, true);  // the header turns back half-way
     wait(0.6);
     EXPECT_TRUE(seesStatus() && !seesBar());
     tap("common_header_level_gauge_bg.png");

@@ -11,7 +11,7 @@
 namespace dov {
 namespace {
 
-/// A story at one of its pages, with everybody there and everything said.
+/// A story at one of its pages, with all characters on stage and the whole text shown.
 class StoryPage : public Made<StoryPage, TutorialStoryScene> {
   public:
     bool init(StoryId story, int wanted) {
@@ -42,7 +42,7 @@ GALLERY("story_opening", [] { return Scene::with<StoryPage>(routes::Story::resta
 
 class TutorialStoryTest : public GameTest {
   protected:
-    /// Taps in that rhythm until a condition holds.
+    /// Taps at this interval until a condition holds.
     bool tapUntil(const std::function<bool()>& condition, double rhythm) {
         for (double time = 0; time < 30; time += std::max(rhythm, 0.02)) {
             if (condition()) return true;
@@ -69,7 +69,7 @@ TEST_F(TutorialStoryTest, PlaysEveryPageHoweverItIsTapped) {
             }
             EXPECT_EQ(UserData::getInstance()->getTutorialStatus(), step - 1);
             EXPECT_TRUE(tapUntil([] { return robot::scene() == "HomeScene"; }, rhythm));
-            // After the arrival the home takes the next step itself, and gives the hunt point for it.
+            // After the arrival, the home completes the next step itself and gives the hunt point for it.
             const int stepsOfHome = story == Story::arrival ? 1 : 0;
             EXPECT_EQ(UserData::getInstance()->getTutorialStatus(), step + stepsOfHome);
             EXPECT_EQ(UserData::getInstance()->getHuntPoint(), story == Story::restaurant ? 3 : 1);

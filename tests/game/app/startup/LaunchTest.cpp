@@ -33,18 +33,18 @@ struct Launch : GameTest {
 
     static Application& game() { return *Application::current(); }
     static UserData& player() { return *UserData::getInstance(); }
-    /// Ends the game without a word, and returns the bytes of its save.
+    /// Ends the game as a kill would, and returns the bytes of its save.
     std::string kill() {
         frameLoop::clear();
         settings().load();
         return files::read(path);
     }
-    /// The game says why it doesn't start.
+    /// The game doesn't start and shows the reason.
     void expectRefusal(const std::string& reason) {
         EXPECT_FALSE(game().applicationDidFinishLaunching());
         wait(1);
         EXPECT_TRUE(sees(reason));
-        takeErrors();  // every failed call is one
+        takeErrors();  // every failed call logs one
     }
     void leave() {
         game().applicationDidEnterBackground();
@@ -91,7 +91,7 @@ TEST_F(Launch, ASaveThatCannotBeUpdatedIsNotPlayedOn) {
     player();
     SystemData::create()->setDBVersion("3.0.0.2");
     ShakeQL().execute("drop table dia_exchange");
-    ShakeQL::failWrite(3);  // behind the beginnings of two transactions
+    ShakeQL::failWrite(3);  // the first write after two "begin" statements
     expectRefusal("空き容量");
     leave();
     EXPECT_EQ(SystemData::create()->getDBVersion(), "3.0.0.2");
@@ -108,7 +108,7 @@ TEST_F(Launch, TheFirstFailedWriteIsToldOnceUntilOneSucceeds) {
         if (isTold) tap("OK");
         wait(1);
         EXPECT_FALSE(takeErrors().empty());
-        EXPECT_TRUE(transaction([] {})) << "which stores nothing, and so proves nothing";
+        EXPECT_TRUE(transaction([] {})) << "an empty transaction succeeds even on a bad disk";
         return isTold;
     };
     EXPECT_TRUE(isToldOfFailure());

@@ -4,7 +4,7 @@
 
 #include "desktop/automation/Robot.h"
 
-/// The fields of the backup's forms, as points of the screen.
+/// The positions of the fields in the backup's forms.
 namespace dov::forms {
 
 inline constexpr Vec2 password{426, 561}, repeatedPassword{426, 413};

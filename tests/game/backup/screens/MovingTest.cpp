@@ -26,7 +26,7 @@ constexpr char replacedNotice[] = "すでに他の端末で使用されていま
 constexpr char movedNotice[] = "元のバックアップデータはこの時点で";
 constexpr java::Class backupService{"jp/velmora/pravutils/AwsForBackupManager"};
 
-/// Devices that share one cloud, through the real virtual machine and real HTTP. It begins on the old device.
+/// Devices that share one cloud, with a real JVM and real HTTP. Each test begins on the old device.
 class JvmMoving : public WithPhone<> {
   protected:
     static void SetUpTestSuite() { startPhone({{"ads", "off"}}); }
@@ -55,7 +55,7 @@ class JvmMoving : public WithPhone<> {
         wait(0.5);
         tap(Vec2{551, 268});
     }
-    /// Twice, so that the backup also holds the reward and the date of the first.
+    /// Makes two backups, so that the second also contains the first one's reward and date.
     void backUp() {
         show(BackupPopup::create());
         wait(0.5);
@@ -92,7 +92,7 @@ class JvmMoving : public WithPhone<> {
         back();
         EXPECT_TRUE(until([] { return director().hasEnded(); }));
     }
-    /// The new device has the save and plays; the old one is told.
+    /// The new device plays with the save; the old one shows that it was replaced.
     void expectMoved() {
         start("new");
         EXPECT_EQ(devices::wholeSave(), backedUp);
@@ -105,7 +105,7 @@ class JvmMoving : public WithPhone<> {
         EXPECT_NE(SystemData::create()->getBackupId(), newDevice);
     }
 
-    /// The old device was started without a network, so it still plays.
+    /// The old device starts offline, so it still plays, but its backup is refused.
     void expectRefused(const std::string& backup, const std::function<void()>& backUpOldSave,
                        const std::string& message) {
         const std::string newOwners = files::read(folder() + "cloud/" + backup);
@@ -364,7 +364,7 @@ TEST_F(JvmMoving, AnAddressServesOneMethodAndOneIdThatIsNoPath) {
         EXPECT_EQ(uploadAddress(path), "") << path;
 }
 
-// To the cloud, a game that is killed while it uploads is a connection that ends early.
+// For the cloud, a game that is killed while it uploads is a connection that ends early.
 TEST_F(JvmMoving, AnUploadThatEndsAtAnyByteLeavesTheFormerBackup) {
     const std::string address = uploadAddress("A");
     send({address, "PUT", "former"});
@@ -380,7 +380,7 @@ TEST_F(JvmMoving, AnUploadThatEndsAtAnyByteLeavesTheFormerBackup) {
         ::send(connection, request.data(), sent, 0);
         shutdown(connection, SHUT_WR);
         char answer = 0;
-        recv(connection, &answer, 1, 0);  // until the cloud has dealt with it
+        recv(connection, &answer, 1, 0);  // waits until the cloud has handled the request
         close(connection);
         if (sent + 1 >= request.size()) {
             EXPECT_EQ(send({down}).body, sent < request.size() ? "former" : body);

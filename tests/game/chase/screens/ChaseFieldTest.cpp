@@ -28,7 +28,7 @@ struct ChaseField : GameTest {
         field = show(ChaseStageLayer::create(*drawnStage(rows), 1, HuntEventManager::solo, foods));
         field->setState(State::ready);
     }
-    /// Ends in the frame of the landing.
+    /// Returns in the frame of the landing.
     void step(Vec2 button) {
         fingerDown(button);
         lift(button);
@@ -150,7 +150,7 @@ TEST_F(ChaseField, WhatLiesFarAheadAppearsAndTheLandNeverRunsOut) {
         EXPECT_TRUE(sees(format("hunt_game_%s", what))) << what;
 }
 
-/// Plays whole chases as the phone does: frame by frame, with the taps between the frames.
+/// Plays whole chases as on the phone: frame by frame, with taps between the frames.
 struct ChaseRuns : GameTest {
     struct Result {
         bool isCaught = false;
@@ -227,7 +227,7 @@ TEST_F(ChaseRuns, EndTheSameAtSixtyAndAtThirtyFrames) {
     }
 }
 
-/// Some steps into a stage.
+/// A chase a few steps into its stage.
 ref<Node> running(int stageId, int stageType,
                   HuntEventManager::HuntMemberType member = HuntEventManager::solo) {
     const ref<Stage> stage = StageManager::getStage(stageId);

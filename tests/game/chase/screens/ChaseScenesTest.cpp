@@ -43,7 +43,7 @@ void haveVideos() {
     java::answerWith("AdmobManager", "showRewardVideoNative");
 }
 
-/// Five steps win it, and the first three pick up two vegetables and a dia.
+/// A stage that is won in five steps; the first three pick up two vegetables and a dia.
 ref<Stage> shortStage() {
     return drawnStage({"..", "**", "++", "**"}, {{"limit_time_sec", "3"},
                                                  {"pairhunt_limit_time_sec", "3"},
@@ -51,7 +51,7 @@ ref<Stage> shortStage() {
                                                  {"pairhunt_target_speed", "0"}});
 }
 
-/// Keeps what it would send to the partner.
+/// Records what it would send to the partner.
 class PairChase : public Made<PairChase, HuntGameChaseScene> {
   public:
     std::vector<std::string> sent;
@@ -80,7 +80,7 @@ struct Chasing : GameTest {
             until([&] { return !director().isInTransition() && sees("hunt_game_label_start_3.png"); }));
         wait(3);
     }
-    /// Pieces of meat, vegetables and dia since the beginning.
+    /// Pieces of meat, vegetables and dia gained since the beginning.
     std::vector<int> gains() const {
         return {stockOf(meat) - meatBefore, stockOf(vegetable) - vegetablesBefore, dia() - diaBefore};
     }

@@ -17,7 +17,7 @@ namespace dov {
 namespace {
 
 struct SaveFile : testing::Test {
-    /// Ends the game, so that the file can be changed from outside.
+    /// Closes the save, so that the file can be changed from outside.
     std::string end() {
         ShakeQL::close();
         return files::read(path);
@@ -118,7 +118,7 @@ TEST_F(SaveFile, NoFlippedBitLosesAValueWithoutAWord) {
     const std::string good = end();
     int kept = 0;
     for (const auto& [type, page] : pages) {
-        // The rows stand at the end of their page.
+        // Rows are stored at the end of their page.
         for (int back = 1; back < 200; back += 13) {
             SCOPED_TRACE(type + ", byte " + std::to_string(back) + " from the end");
             std::string bytes = good;

@@ -15,7 +15,7 @@
 namespace dov {
 namespace {
 
-// The process dies in the middle of the call with this number that changes a file.
+// The process is killed during the call with this number that changes a file.
 int callsLeft = 0;
 
 bool isLastCall() { return --callsLeft == 0; }

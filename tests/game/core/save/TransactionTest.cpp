@@ -80,7 +80,7 @@ TEST_F(Transaction, ASwallowedFailureUndoesEverything) {
         const bool isDone = transaction([&] {
             table.setValueForKey("purse", table.getValueForKey("purse") - 10);
             afterCommit([&] { ++told; });
-            // Nobody looks whether this is stored, and what follows must not be stored without it.
+            // The result is ignored, but what follows must not be stored without this write.
             transaction([&] { table.setValueForKey("goods", 1); });
             table.setValueForKey("mark", 1);
         });
@@ -97,7 +97,7 @@ TEST_F(Transaction, ASwallowedFailureUndoesEverything) {
 TEST_F(Transaction, AFailedQueryRollsTheTransactionBackToo) {
     table.setValueForKey("a", 1);
     EXPECT_FALSE(transaction([&] {
-        // The fallback is no value to build on.
+        // After a failed read, nothing may be stored that depends on it.
         const int unknown = SQLiteBase::value<int>(0, "select value from no_such_table");
         table.setValueForKey("a", unknown);
     }));

@@ -39,7 +39,7 @@ struct HomeDog : tests::AtHome {
     static bool isDogInPlace() { return dog().position().x > 540 && dog().position().x < 610; }
     bool dogFetches() {
         const int before = storedOnFloor();
-        tap(middleOf(dog()) + Vec2{0, 60});  // above what lies at its feet
+        tap(middleOf(dog()) + Vec2{0, 60});  // above the things at its feet
         return until([&] { return storedOnFloor() > before; });
     }
     static constexpr const char* feverDue = "time next_fever_time -10";
@@ -49,7 +49,7 @@ struct HomeDog : tests::AtHome {
 
 TEST_F(HomeDog, FetchesOnceAndWakesWhenItsRestIsOver) {
     goHome();
-    wait(60);  // it idles
+    wait(60);  // the dog idles
     ASSERT_TRUE(dogFetches());
     EXPECT_TRUE(isDogInPlace());
     EXPECT_FALSE(dogFetches());
@@ -91,7 +91,7 @@ TEST_F(HomeDog, TenRubsSaveASecond) {
         for (int i = 0; i < times; ++i) drag(middleOf(dog()) - Vec2{150, 0}, middleOf(dog()), 0.1);
     };
     rub(9);
-    tapThe<DogSprite>();  // is no rub
+    tapThe<DogSprite>();  // a tap is no rub
     EXPECT_TRUE(sees("回復まであと4"));
     wait(4);
     EXPECT_FALSE(sees("回復まであと"));
@@ -138,7 +138,7 @@ TEST_F(HomeDog, AFeverThatIsLeftGoesOnAndTheNextDogStaysInPlace) {
     goHome({feverDue});
     tapThe<HomeCharaSprite>();
     ASSERT_TRUE(until([] { return fever().getIsFever(); }));
-    goHome();  // before the dog has run off
+    goHome();  // returns before the dog has run off
     ASSERT_TRUE(until([] { return !fever().getIsFever(); }, 10));
     wait(2);
     EXPECT_GT(storedOnFloor(), 0);

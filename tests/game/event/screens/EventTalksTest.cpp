@@ -44,8 +44,8 @@ struct EventTalks : tests::Visiting {
         press("start_btn.png");
     }
     void tapCampaignButton() {
-        EXPECT_TRUE(until(
-            [&] { return sees("sarvenkol_home_btn.png"); }));  // behind the header, until that slides away
+        EXPECT_TRUE(
+            until([&] { return sees("sarvenkol_home_btn.png"); }));  // hidden until the header slides away
         wait(1);
         tap("sarvenkol_home_btn.png");
     }
@@ -82,7 +82,7 @@ TEST_F(EventTalks, EachCheatBringsTheNextTalkAndTheThirdTheMark) {
     for (int cheat = 1; cheat <= 3; ++cheat) {
         EXPECT_FALSE(IllegalManager::shouldShowIllegalEvent() || IllegalManager::shouldShowIllegalIcon());
         IllegalManager::proceedIllegalFlag();
-        IllegalManager::proceedIllegalFlag();  // doesn't count while a talk is due
+        IllegalManager::proceedIllegalFlag();  // ignored while a talk is due
         EXPECT_EQ(timesAsked("cheat_" + std::to_string(cheat)), 1);
         EXPECT_TRUE(IllegalManager::shouldShowIllegalEvent());
 

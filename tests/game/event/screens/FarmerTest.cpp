@@ -65,7 +65,7 @@ TEST_F(FarmersGame, CostsTwoDia) {
     EXPECT_EQ(player().getDiamond(), 28);
     back();
     frame();
-    back();  // it must not turn down the game that is paid for
+    back();  // must not refuse the game that is already paid
     EXPECT_TRUE(reaches("VegeBonusScene", 5));
     EXPECT_FALSE(VegeBonusManager::canShowVegeBonus());
 }
@@ -86,7 +86,7 @@ TEST_F(FarmersGame, BeginsOnceHoweverManyPostsAreReported) {
     events::snsShareSuccess.send();
     events::snsShareSuccess.send();
     wait(0.5);
-    EXPECT_EQ(all<PopupBaseLayer>().size(), 2u) << "the offer and one word of thanks";
+    EXPECT_EQ(all<PopupBaseLayer>().size(), 2u) << "the offer and a single thank-you popup";
     press("OK");
     EXPECT_TRUE(reaches("VegeBonusScene", 5));
     EXPECT_EQ(player().getDiamond(), 30);

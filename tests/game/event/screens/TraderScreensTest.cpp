@@ -44,8 +44,7 @@ GALLERY("trader_dia_question", [] {
 struct TraderScreens : tests::Visiting {
     TraderScreens() {
         preparedPlayer::load("middle");
-        given(
-            {"value last_unlocked_id 10", "value world_mode_flag 1"});  // no goal is reached by a later order
+        given({"value last_unlocked_id 10", "value world_mode_flag 1"});  // no later order reaches a goal
     }
 
     void openOffer() {
@@ -58,7 +57,7 @@ struct TraderScreens : tests::Visiting {
     bool traderLeaves() {
         return until([] { return all<HomeExchangeChara>().empty(); }, 8);
     }
-    /// The places of the vegetable trader's slots.
+    /// Taps one of the vegetable trader's slots.
     void openSlot(int index) {
         tap(Vec2{270.f + 156 * static_cast<float>(index), 660});
         wait(0.5);
@@ -112,7 +111,7 @@ TEST_F(TraderScreens, ARefusedTraderLeavesForADay) {
     tap("断る");
     EXPECT_EQ(vegetables.getNextAppearTime(), now() + 86400);
     openOffer();
-    EXPECT_FALSE(hasPopup()) << "who is leaving takes no tap";
+    EXPECT_FALSE(hasPopup()) << "a trader who is leaving ignores taps";
     EXPECT_TRUE(traderLeaves());
 }
 

@@ -19,7 +19,7 @@ namespace {
 
 constexpr char widestName[] = "あいうえおかきく";
 
-/// A registered player, online, whose requests leave and are answered only by the test.
+/// A registered player who is online. Requests get their responses only from the test.
 void haveService() {
     java::answerWith("AppActivity", "isOnline", true);
     java::answerWith("AppActivity", "getUUID", std::string("me"));
@@ -29,7 +29,7 @@ void haveService() {
     UserData::getInstance()->setDidRegisterForGuild(1);
 }
 
-/// Friends from former days, for whom no dia are due.
+/// Adds former friends, for whom no dia are due.
 void haveFriends(const std::string& list) {
     SQLiteBase::write(
         "WITH RECURSIVE n(i) AS (SELECT 1 UNION SELECT i + 1 FROM n WHERE i < 9) "

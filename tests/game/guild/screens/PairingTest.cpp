@@ -22,20 +22,20 @@ using Bridge = AwsBridgeForPairing;
 
 constexpr char communicationError[] = "エラーが発生しました";
 constexpr char deleteButton[] = "hunterguild_friendlist_cell_btn_delete.png";
-/// The service counts a number's time on the computer's clock, and no test takes this long.
+/// A number expires by the computer's real clock, and no test takes this long.
 constexpr char anHour[] = "3600";
 constexpr Vec2 changeName{570, 726};
 constexpr Vec2 changeMeat{570, 432};
 constexpr Vec2 nameField{426, 627};
 
-/// Where the keypad has it. A digit's text would not do: the typed number holds it, too.
+/// The position of a digit's key. Searching for the text would also find the typed number.
 Vec2 keyOf(char digit) {
     const int key = digit == '0' ? 10 : digit - '1';
     const int row = key / 3;
     return {static_cast<float>(277 + 149 * (key % 3)), static_cast<float>(603 - 100 * row)};
 }
 
-/// The guild with its service, through the real virtual machine. It begins at home, registered.
+/// The guild with its service in a real JVM. Each test begins at home, with a registered player.
 class JvmPairing : public WithPhone<AtHome> {
   protected:
     static void SetUpTestSuite() { startPhone({{"ads", "off"}}); }
@@ -53,7 +53,7 @@ class JvmPairing : public WithPhone<AtHome> {
         show(Popup::create());
         wait(0.6);
     }
-    /// Expects one alert with that text and no overlay, and dismisses it.
+    /// Expects one alert with this text and no overlay, and closes it.
     void expectAlert(const std::string& text) {
         await(text, 35);
         EXPECT_TRUE(all<HudLayer>().empty());
@@ -85,7 +85,7 @@ class JvmPairing : public WithPhone<AtHome> {
         return {};
     }
 
-    /// A number that the service has issued to somebody else, who exists only there.
+    /// A number that the service has issued to another user, who exists only there.
     std::string numberOf(const std::string& user) {
         std::string number;
         const Listener issued =
@@ -94,7 +94,7 @@ class JvmPairing : public WithPhone<AtHome> {
         wait(0.3);
         return number;
     }
-    /// "ok", or the service's code.
+    /// Returns "ok", or the service's error code.
     std::string tryNumber(const std::string& number) {
         std::string outcome;
         Listeners answers;
@@ -112,7 +112,8 @@ class JvmPairing : public WithPhone<AtHome> {
         close();
     }
 
-    /// Runs a second game, in a process and on a save of its own, from its title to its friend list and on.
+    /// Runs a second game, in its own process and with its own save, from the title to the friend list and
+    /// on.
     bool otherGamePlays(const std::string& before, const std::string& script) {
         files::write(folder() + "other.txt", before + R"(
             until scene StartScene 10
@@ -263,7 +264,7 @@ TEST_F(JvmPairing, EveryWaitEndsInOneMessageAndNoFriendIsLost) {
              press(deleteButton);
              tap("削除する");
              await("友達の削除中に", 35);
-             if (all<AlertView>().size() == 2) close();  // the list that it then asks for has failed, too
+             if (all<AlertView>().size() == 2) close();  // the friend list requested next has failed, too
          }},
     };
     for (const Request& request : requests) {

@@ -48,13 +48,14 @@ Stove& cook(int dishId, int stoveId) {
     return stove;
 }
 
-/// A prepared player, also for the second window shape, which finds the save of the first.
+/// Loads a prepared player. For the second window shape the save already has it.
 void become(const char* name) {
     if (UserData::getInstance()->getTutorialStatus() == 0) preparedPlayer::load(name);
 }
 
-/// A home with all that can stand in it, and nothing that greets. The place beside the dog has room for one,
-/// so the homes take turns: the guild's assistant, the vegetable trader, and in the last one the dia trader.
+/// A home with everything that it can contain and no greeting. The place beside the dog has room for one
+/// visitor, so the homes take turns: the guild's assistant, the vegetable trader, and in the last one the dia
+/// trader.
 ref<Scene> furnishedHome(int homeId) {
     using Item = events::DebugMenuItem;
     constexpr int lastHome = 10;
@@ -85,7 +86,7 @@ GALLERY("home_10", [] { return furnishedHome(10); })
 GALLERY("home_10_fish_trader", [] {
     become("late");
     DiaExchangeManager::getInstance()->updateNextAppearTime();
-    preparedPlayer::apply("time last_hunter_guild_bonus_get -90000");  // the guild calls, too
+    preparedPlayer::apply("time last_hunter_guild_bonus_get -90000");  // the guild's greeting is due, too
     return routes::home();
 })
 
@@ -119,12 +120,12 @@ struct HomeVisit : tests::AtHome {
     }
 };
 
-// What greets the player
+// Greetings
 
 struct Greeting {
     const char* name;
     std::vector<const char*> save;
-    /// What is seen on each visit in turn; after the last of them the home is quiet.
+    /// What each visit shows in turn; after the last of them nothing opens.
     std::vector<const char*> visits;
 };
 constexpr const char* bonusDue = "time next_login_bonus -10";
@@ -456,7 +457,7 @@ TEST_F(HomeVisit, ASweepPicksUpEachThingOnceAndLeavingAtOnceLosesNothing) {
     drag({200, 368}, {700, 368}, 0.3);
     tap("home_btn_restaurant.png");
     EXPECT_EQ(carrots(), 5 + 3);
-    EXPECT_EQ(player().getDiamond(), 30 + 1 + 3);  // with those for the first boot
+    EXPECT_EQ(player().getDiamond(), 30 + 1 + 3);  // with those for the first start
     EXPECT_EQ(storedOnFloor(), 0);
     wait(3);
     EXPECT_FALSE(hasPopup());

@@ -187,7 +187,7 @@ TEST_F(HomeVisitors, TheGuildsBoxWaitsUntilItIsOpenedWhereItStands) {
     given({"value has_cardboard 1"});
     events::showCardboard.send();
     wait(0.3);
-    tapThe<Cardboard>();  // it is still sliding
+    tapThe<Cardboard>();  // still sliding
     wait(1);
     events::dogAutoBonusRefreshed.send();
     EXPECT_EQ(all<Cardboard>().size(), 1U);
@@ -206,7 +206,7 @@ TEST_F(HomeVisitors, TheGuildsBoxWaitsUntilItIsOpenedWhereItStands) {
     }
 }
 
-/// A figure of the bench means something only if everybody is there while it is taken.
+/// Checks that the benchmark of the busiest home measures all visitors at once.
 struct BusiestHome : tests::AtHome {
     template <class... Visitors>
     static void expectAll() {

@@ -36,11 +36,11 @@ GALLERY("slaughter",
 /// The first place has pheasants (food 1) and carrots (food 501); the player has five of each.
 class Hunt : public GameTest {
   protected:
-    static constexpr Vec2 anywhere{520, 700};  // in the home, no building stands there
+    static constexpr Vec2 anywhere{520, 700};  // no building of the home is here
 
     Hunt() { preparedPlayer::load("early"); }
     void begin(int place, Hunts::HuntEventType outcome) { show(HuntSoloScene::createScene(place, outcome)); }
-    /// Like an impatient player, who also tries the back key.
+    /// Taps like an impatient player, who also tries the back key.
     [[nodiscard]] bool tapUntil(const std::string& wanted) {
         for (int i = 0; i < 200 && !sees(wanted); ++i) {
             tap(anywhere);
@@ -141,7 +141,7 @@ TEST_F(Hunt, TheFarmerGivesVegetablesAndTheSecondTimeARedcow) {
         press("OK");
         EXPECT_EQ(stockOf(501), 5 + 5 * visit);
         if (visit == 2) {
-            EXPECT_EQ(player().getRedcow(), redcows + 1) << "it is paid before he turns back to say so";
+            EXPECT_EQ(player().getRedcow(), redcows + 1) << "the redcow is paid before he announces it";
             wait(3);
             tap(anywhere);
             tap(anywhere);

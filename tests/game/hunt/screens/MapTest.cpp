@@ -63,7 +63,7 @@ TEST_F(WorldMap, OpensOnThePageOfTheLastHuntOrElseOnTheLastOne) {
     become("middle");
     show(routes::map());
     EXPECT_TRUE(sees(icon(11)));
-    MapManager::getInstance()->setCurrentMapPageByMapId(16);  // not reached
+    MapManager::getInstance()->setCurrentMapPageByMapId(16);  // not open yet
     show(routes::map());
     EXPECT_TRUE(sees(icon(11)));
     MapManager::getInstance()->setCurrentMapPageByMapId(2);

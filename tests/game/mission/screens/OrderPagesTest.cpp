@@ -83,7 +83,7 @@ class OrderPages : public tests::AtHome {
         tap(card);
         wait(0.7);
     }
-    /// Serves the main order up to the moment in which its recipe is put away.
+    /// Serves the main order and confirms its rewards and its recipe.
     void serveMainOrder() {
         open("restaurant_mission_top_btn_main.png");
         tap("オーダーを達成！");

@@ -12,7 +12,7 @@
 namespace dov {
 namespace {
 
-/// Brings an achievement to a count, with so many of its rewards taken.
+/// Sets an achievement's count and the number of its rewards taken.
 AchievementData& reach(const std::string& key, int count, int taken = 0) {
     AchievementData& achievement = *AchievementManager::getInstance()->getAchievementData(key);
     achievement.increaseCount(count - achievement.getCurrentCount());

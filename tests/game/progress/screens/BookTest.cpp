@@ -22,8 +22,8 @@ Note withLongest(std::string Note::* text, NoteType type, int record = 0) {
     return note;
 }
 
-/// The book of a player who has nearly everything: its first page, or the page of a list with its longest
-/// name.
+/// The collection book of a player who has nearly everything: its first page, or the page of a list with the
+/// longest name.
 ref<Scene> fullBook(std::optional<NoteType> list = {}) {
     if (TutorialManager::isFirstTutorial()) {  // once for both window shapes
         preparedPlayer::load("complete");
@@ -214,7 +214,7 @@ TEST_F(Book, SeventyPokesWithinTenSecondsAreTooMuchForOneAnimal) {
     press("とじる");
     wait(4);
     ASSERT_TRUE(hasPopup());
-    EXPECT_FALSE(poke(1)) << "It is over, and the count has begun anew";
+    EXPECT_FALSE(poke(1)) << "The taps are counted from zero again";
     press("とじる");
     EXPECT_FALSE(hasPopup());
 }

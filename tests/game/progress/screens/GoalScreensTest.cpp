@@ -25,7 +25,7 @@ constexpr const char* takeTickets = "チケットを獲得";
 
 class GoalScreens : public tests::AtHome {
   protected:
-    /// The header shows rank and purse first.
+    /// The header shows rank and currencies before its buttons.
     void waitForHomeBar() {
         EXPECT_TRUE(until([&] { return sees("home_header_btn_goal.png"); }));
         wait(0.5);
@@ -35,7 +35,7 @@ class GoalScreens : public tests::AtHome {
         wait(0.5);
         return hasPopup();
     }
-    /// A tap whose payment can't be stored closes the popup and celebrates nothing.
+    /// Expects a tap whose payment can't be stored to close the popup and celebrate nothing.
     void expectNothingOnAFullDisk(const char* button) {
         {
             const BadDisk disk(BadDisk::full);
@@ -139,7 +139,7 @@ TEST_F(GoalScreens, ARowShowsAllItsDishesInEitherDirectionHoweverFewTheyAre) {
                 seen.insert(dish->shownPicture());
                 ++onScreen;
             }
-            ASSERT_GE(onScreen, 6) << "a gap";
+            ASSERT_GE(onScreen, 6) << "the row of dishes has a gap";
         }
         EXPECT_EQ(std::ssize(seen), count);
         row->removeFromParent();

@@ -40,7 +40,7 @@ void cook(int index, int dish, bool isDone) {
     if (isDone) stove(index).getCooking()->quickComplete();
 }
 
-/// The gallery makes each entry twice on one save.
+/// Runs once, although the gallery creates each entry twice.
 void become(const char* name) {
     if (player().getRank() > 1) return;
     preparedPlayer::load(name);
@@ -81,7 +81,7 @@ class KitchenTest : public GameTest {
         show(kitchen());
         wait(0.1);
     }
-    /// Taps twice, as nothing here may happen twice, and waits for the popups to move.
+    /// Taps twice, because nothing here may happen twice, and waits for the popups to move.
     void press(const std::string& text) {
         EXPECT_TRUE(robot::tapTwice(text)) << text;
         wait(0.4);
@@ -118,7 +118,7 @@ TEST_F(KitchenTest, ADishIsCookedCollectedAndItsStoveFreedAfterTheFlight) {
 
 TEST_F(KitchenTest, ADishGoesOntoTheTappedStoveAndTheFooterCountsItWhileItIsDone) {
     const auto counted = [] {
-        int count = 0;  // the footer's badge comes last
+        int count = 0;  // the footer's badge is the last one
         director().runningScene()->forEachBelow([&](Node& node) {
             if (auto* const badge = dynamic_cast<CookingBadgeSprite*>(&node)) count = badge->getNum();
         });
@@ -242,7 +242,7 @@ TEST_F(KitchenTest, TheFirstOfADishIsPaidOnceAndADoubledOneFliesTwice) {
     stove(0).getCooking()->quickComplete();
     wait(1.1);
     tap(firstStove);
-    events::cookingTabTapped.send({CookingGenre::roast});  // the stove's view goes while its dishes fly
+    events::cookingTabTapped.send({CookingGenre::roast});  // removes the stove's view while its dishes fly
     wait(1.5);
     EXPECT_EQ(landings, 3);
     EXPECT_FALSE(TutorialManager::shouldShowUnlockTutorial(TutorialManager::doubleDish, true));

@@ -41,7 +41,7 @@ class StorehouseTest : public GameTest {
         drag({650, 600}, {250, 600});
         wait(1);
     }
-    /// One of the twelve places of the tray that is shown.
+    /// The position of one of the twelve places on the current tray.
     static Vec2 place(int index) {
         return {216 + 140 * static_cast<float>(index % 4), 800 - 200 * static_cast<float>(index / 4)};
     }

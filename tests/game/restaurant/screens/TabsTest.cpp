@@ -8,7 +8,7 @@
 namespace dov {
 namespace {
 
-/// A page that says its name and counts the taps on it.
+/// A page that shows its name and counts the taps on it.
 class NamedPage : public Made<NamedPage, TabChild> {
   public:
     bool init(const std::string& name) {

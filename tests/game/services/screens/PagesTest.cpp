@@ -15,7 +15,7 @@ namespace {
 
 void goOnline() { java::answerWith("AppActivity", "isOnline", true); }
 
-/// Serves the game's real pages, as its host does. Every file that they name has to be there.
+/// Serves the game's real pages like its host. Every file that they refer to must exist.
 void serveStatics() {
     goOnline();
     http::answerWith([](const HttpRequest& request) {
@@ -39,7 +39,7 @@ GALLERY("page_offline", [] { return routes::webPage(getURL(WebPage::Help)); })
 
 class PageViewer : public GameTest {
   protected:
-    /// On top of two scenes, so that closing twice would show.
+    /// Opens above two scenes, so that closing twice would show.
     PageViewer() {
         show(Scene::create());
         director().pushScene(Scene::with<BaseScene>());

@@ -39,7 +39,7 @@ GALLERY("share_buttons", [] {
     kit::largeShareButton(panel, {320, 100}, [] {});
     return layer;
 })
-// The longest name, description and plate.
+// The cards with the longest name, description and plate.
 GALLERY("share_cards", [] {
     const ref<Layer> layer = Layer::create();
     const ref<Sprite> cards[] = {FoodShareImg::create(1091), FoodShareImg::create(1001),
@@ -60,13 +60,13 @@ class Sharing : public GameTest {
   protected:
     Sharing() { show(Scene::with<BaseScene>()); }
 
-    /// The calls to the phone that hold this text.
+    /// The calls to the phone that contain this text.
     static std::vector<std::string> asked(const std::string& text) {
         std::vector<std::string> calls = java::asked();
         std::erase_if(calls, [&](const std::string& call) { return call.find(text) == std::string::npos; });
         return calls;
     }
-    /// The system's message boxes that are shown meanwhile.
+    /// The number of system message boxes shown meanwhile.
     static int errorBoxesDuring(const std::function<void()>& action) {
         int boxes = 0;
         const log::Listener listener(
@@ -102,7 +102,7 @@ TEST_F(Sharing, EachNetworkIsReachedByItsOwnCall) {
         sns.post(type, "text", nullptr, "rankup");
         EXPECT_EQ(asked("postSNS"), std::vector<std::string>{call});
         EXPECT_EQ(asked(format(R"("sns_post", "rankup", "%s", 1)", label)).size(), 1u) << label;
-        EXPECT_FALSE(ads.shouldShowBackgroundResumeAd()) << "no ad greets who comes back from " << label;
+        EXPECT_FALSE(ads.shouldShowBackgroundResumeAd()) << "no ad after returning from " << label;
     }
 }
 

@@ -35,7 +35,7 @@ constexpr const char* small = "jp.velmora.dovrelin_item_dia_20";
 constexpr const char* noConnection = "通信状況を確認してください";
 constexpr const char* spinner = "loading_circle.png";
 
-/// The dia shop and the beginner pack against the desktop's store in a real virtual machine.
+/// The dia shop and the beginner pack with the desktop's store in a real JVM.
 class JvmStore : public WithPhone<> {
   protected:
     JvmStore() {
@@ -55,7 +55,7 @@ class JvmStore : public WithPhone<> {
         show(DiaShopPopup::create());
         wait(0.5);
     }
-    /// The game ends without a word and starts again; the store looks what it still holds.
+    /// Restarts the game as after a kill; the store reports the purchases that it still holds.
     void killAndStart() {
         director().clear();
         instances::clear();
@@ -179,7 +179,7 @@ TEST_F(JvmStore, ASlowStoreNeitherLosesThePurchaseNorFreezesTheGame) {
         press("OK");
         if (!isShopLeft) back();
         wait(0.5);
-        EXPECT_FALSE(sees("ダイヤ")) << "it was said twice";
+        EXPECT_FALSE(sees("ダイヤ")) << "the purchase was announced twice";
     }
 }
 

@@ -28,7 +28,7 @@ namespace {
 
 using Lines = std::initializer_list<const char*>;
 
-/// The gallery makes each entry twice on one save.
+/// Runs once, although the gallery creates each entry twice.
 void prepare(const char* player, Lines lines = {}) {
     if (UserData::getInstance()->getRank() > 1) return;
     preparedPlayer::load(player);
@@ -97,7 +97,7 @@ GALLERY("dia_shop_offer_wall", [] {
     java::answerWith("TapjoyManager", "canShow", true);
     const ref<DiaShopPopup> popup = DiaShopPopup::create();
     popup->forEachBelow([](Node& node) {
-        // The list has its rows once the popup has opened.
+        // The list gets its rows once the popup has opened.
         if (auto* const list = dynamic_cast<ListView*>(&node))
             list->run(sequence(delay(0.3f), call([list] { list->setOffset({}); })));
     });
@@ -116,7 +116,7 @@ struct Shop : GameTest {
         player.setRedcowFirstBonusFlagOff();
         show(routes::shop(isSpecial));
     }
-    /// The titles of the shelves, from the top.
+    /// The titles of the shop's sections, from the top.
     std::string shelves() {
         std::string titles;
         for (const robot::Sight& sight : robot::texts())

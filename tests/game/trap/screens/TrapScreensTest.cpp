@@ -25,7 +25,7 @@ namespace {
 
 constexpr Vec2 onTheTrap{426, 820};
 constexpr int rabbit = 2;
-constexpr int carrot = 501;  // what the first trap gives at a miss
+constexpr int carrot = 501;  // what the first trap gives if it catches nothing
 constexpr int hour = 3600;
 
 TrapResultData& pending() { return *TrapResultData::getInstance(); }
@@ -36,7 +36,7 @@ void letPass(int seconds) {
     robot::wait(0.1);
 }
 
-/// The first trap, with a bonus of one piece, is set at nine and has been looked after before.
+/// Sets the first trap, with a bonus of one piece, at nine o'clock. The trap was checked before.
 void setTrap(int level = 2) {
     for (const std::string& line :
          {format("traps 1 %d", level), std::string("install 1"), std::string("explained 15")})
@@ -46,7 +46,7 @@ void setTrap(int level = 2) {
 
 struct TrapChecks : GameTest {
     TrapChecks() { setTrap(); }
-    /// The result is due at that one of the trap's check hours.
+    /// Makes the result due at this check of the trap.
     static void expect(int target, int dueAt) {
         pending().setTargetId(target);
         pending().setTryCount(dueAt);

@@ -14,7 +14,7 @@
 namespace dov {
 namespace {
 
-/// A figure of 100 by 100 points with sections of 0.5 s (a) and 1 s (b), and settings beside it.
+/// A figure of 100 by 100 points with sections of 0.5 s (a) and 1 s (b), and a settings file.
 class Figure : public GameTest {
   protected:
     ref<SACBase> make(const std::string& settings = "") {
@@ -84,7 +84,7 @@ TEST_F(Figure, StandsOnItsShadow) {
         const char* section;
         bool flipped;
         float scale;
-        Rect shadow;  // middle and size in the figure's own space
+        Rect shadow;  // centre and size in the figure's own coordinates
     };
     const char* const both =
         R"({"shadow": {"default": {"x": 30, "y": 5, "w": 40, "h": 10}, "b": {"x": 60, "y": 7, "w": 100, "h": 40}}})";
@@ -107,7 +107,7 @@ TEST_F(Figure, StandsOnItsShadow) {
         const Node& shadow = *figure->children()[0];
         EXPECT_LT(shadow.z(), 0);
         EXPECT_EQ(shadow.position(), (Vec2{each.shadow.x, each.shadow.y}));
-        // The dot's radius counts in whole points.
+        // The dot's radius is rounded to whole points.
         EXPECT_FLOAT_EQ(shadow.scaleX(), each.scale);
         EXPECT_FLOAT_EQ(shadow.scaleY() / shadow.scaleX(), each.shadow.height / each.shadow.width);
     }
@@ -154,7 +154,7 @@ TEST_F(Figure, DotsComeOneAfterTheOther) {
     }
 }
 
-/// Counts the taps that reach it.
+/// Counts the taps that it receives.
 class Tapped : public Made<Tapped, SACBase> {
   public:
     void onTouchEnded(const Touch& touch) override {

@@ -56,7 +56,7 @@ TEST_F(CutoutAnim, StartsALoopAnewInTheFrameOfItsEnd) {
     run(20);
     EXPECT_EQ(ends, (Ends{{10, "hop"}, {20, "hop"}}));
     EXPECT_EQ(node->GetCurFrame(), 0);
-    node->PlaySection("still", true);  // a single frame is no way to go
+    node->PlaySection("still", true);  // lasts a single frame
     run(4);
     EXPECT_EQ(ends.size(), 4u);
 }
@@ -69,7 +69,7 @@ TEST_F(CutoutAnim, WaitsRunsFasterAndReportsMoments) {
     node->registerTimeEvent("fly", 0, 4);
     node->removeTimeEvent("hop", 3);
     run(5);
-    EXPECT_TRUE(events.empty()) << "they count from the next start on";
+    EXPECT_TRUE(events.empty()) << "time events apply from the next start on";
     node->PlaySection("hop", false);
     node->Pause();
     run(5);
@@ -83,8 +83,7 @@ TEST_F(CutoutAnim, WaitsRunsFasterAndReportsMoments) {
 
 TEST_F(CutoutAnim, DrawsPiecesBetweenTheirFrames) {
     files::write(folder() + "a.png", Pixels{10, 20, std::vector<uint8_t>(800, 255)}.encodePng());
-    SamBytes file =
-        SamBytes::header(30, 100, 100, 1).picture("a", 10, 20).i16(2);  // ".png" goes without saying
+    SamBytes file = SamBytes::header(30, 100, 100, 1).picture("a", 10, 20).i16(2);  // ".png" is added
     file.u8(2 | 4 | 8).u8(1).i16(1).u8(0).u8(1).i16(1).i16(0).i16(0).text("slide");
     file.u8(4).u8(1).i16(1 | 0x2000).i16(40 * 20).i16(0).u8(255).u8(155).u8(255).u8(255);
     play(file.bytes, "slide", true);

@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Puts the bytes of a .sam file together, so that a test shows what stands in it.
+/// Builds the bytes of a .sam file, so that a test shows the file's contents.
 class SamBytes {
   public:
     SamBytes& u8(int value) { return number(value, 1); }
@@ -19,19 +19,19 @@ class SamBytes {
         return *this;
     }
 
-    /// Up to the number of pictures; the stage in pixels.
+    /// The header, including the number of pictures; the size is in pixels.
     static SamBytes header(int framesPerSecond, int width, int height, int pictures) {
         SamBytes file;
         file.i32(0x2E53414D).i32(1).u8(framesPerSecond);
         return file.i32(0).i32(0).i32(width * 20).i32(height * 20).i16(pictures);
     }
-    /// A picture that lies in its piece as it is.
+    /// A picture without a transformation of its own.
     SamBytes& picture(const std::string& name, int width, int height) {
         constexpr int one = 65536 * 20;
         return text(name).i16(width).i16(height).i32(one).i32(0).i32(0).i32(one).i16(0).i16(0);
     }
 
-    /// Sections of so many frames, in which nothing is to be seen.
+    /// A file with sections of these lengths in frames, in which nothing is drawn.
     static std::string empty(int framesPerSecond,
                              std::initializer_list<std::pair<const char*, int>> sections) {
         SamBytes file = header(framesPerSecond, 100, 100, 0);

@@ -21,7 +21,7 @@ SamFile read(const SamBytes& file) {
     return sam;
 }
 
-/// Where a picture's lower left and upper right corners come to lie on the stage.
+/// Checks where a picture's lower left and upper right corners are on the stage.
 void expectCorners(const SamFile& sam, const CutoutAnimObject& piece, Vec2 lower, Vec2 upper) {
     const Size size = sam.images[piece.image].size;
     const Vec2 a = piece.place * Vec2{0, 0};
@@ -46,7 +46,7 @@ TEST(SamFile, PlacesPiecesOnTheStage) {
     EXPECT_EQ(sam.stage, (Size{200, 100}));
     ASSERT_EQ(sam.frameCount(), 1);
     ASSERT_EQ(sam.frame(0).size(), 5u);
-    // The file counts from the upper left corner, the game from the lower left one.
+    // y counts downwards in the file and upwards in the game.
     expectCorners(sam, sam.frame(0)[0], {50, 70}, {80, 80});
     expectCorners(sam, sam.frame(0)[1], {60, 80}, {50, 110});
     expectCorners(sam, sam.frame(0)[2], {0, 110}, {60, 100});
@@ -61,7 +61,7 @@ TEST(SamFile, KeepsWhatStaysOnTheStage) {
     file.u8(additions | moves | section).u8(2).i16(7).u8(0).i16(3).u8(1);
     file.u8(1).i16(7 | hasColor).i16(20).i16(0).u8(9).u8(9).u8(9).u8(9).text("wait");
     file.u8(0);
-    file.u8(additions).u8(1).i16(7).u8(1);  // another picture: same place, colour as new
+    file.u8(additions).u8(1).i16(7).u8(1);  // another picture: same place, default colour
     file.u8(removals | section).u8(2).i16(3).i16(99).text("run");
     file.u8(0);
 
@@ -81,7 +81,7 @@ TEST(SamFile, KeepsWhatStaysOnTheStage) {
     EXPECT_EQ(after.place.tx, before.place.tx);
 
     EXPECT_EQ(sam.frame(0)[1].next, &before - sam.pieces.data());
-    EXPECT_EQ(before.next, CutoutAnimObject::none) << "a change of picture is no way to glide";
+    EXPECT_EQ(before.next, CutoutAnimObject::none) << "no interpolation between different pictures";
     EXPECT_EQ(sam.frame(2)[0].next, CutoutAnimObject::none) << "it left the stage";
     EXPECT_EQ(sam.frame(4)[0].next, CutoutAnimObject::none) << "nothing follows the last frame";
 
@@ -127,7 +127,7 @@ TEST(SamFile, RefusesWhatIsMalformed) {
         EXPECT_FALSE(sam.read(each.file.bytes, fault)) << each.reason;
         EXPECT_EQ(fault, each.reason);
     }
-    // Wherever a file breaks off, it is noticed.
+    // A file that is cut off anywhere must be rejected.
     const std::string whole = SamBytes::empty(24, {{"wait", 3}, {"run", 2}});
     for (size_t length = 0; length < whole.size(); ++length) {
         SamFile sam;

@@ -59,7 +59,7 @@ TEST_F(Effects, ShakingJumpsAsOftenAsAskedAndEndsWhereItBegan) {
             if (i > 50 && i < 60) widestAtTheEnd = std::max(widestAtTheEnd, std::abs(offset.x));
             before = offset;
         }
-        // The last jump and the way back fall into one frame.
+        // The last jump and the return may fall into one frame.
         EXPECT_NEAR(jumps, each.jumps, 1);
         EXPECT_EQ(widestAtTheEnd < 5.1f, each.fades);
         EXPECT_LT((node->position() - Vec2{120, 0}).length(), 0.01f);
@@ -111,7 +111,7 @@ TEST_F(Effects, ConfettiIsThrownAndSinks) {
             height[p] = paper.position().y;
             if (i == 0) {
                 EXPECT_TRUE(way >= 14 && way <= 20) << way;
-            } else if (height[p] < 400) {  // else it may have come in again from above
+            } else if (height[p] < 400) {  // otherwise it may have entered again from above
                 EXPECT_TRUE(std::abs(way - (speed[p] - 0.5f)) < 0.01f || (way <= -2 && way >= -6)) << way;
             }
             speed[p] = way;
@@ -142,7 +142,7 @@ TEST_F(Effects, TheCircleClosesOverOneSceneAndOpensOnTheNext) {
     expect(0.4, true, false);
     EXPECT_NEAR(circle(), 0.4, 0.05);
     expect(0.75, true, false);
-    EXPECT_LT(circle(), 0.001) << "nobody sees the scenes change";
+    EXPECT_LT(circle(), 0.001) << "the circle hides the change of scenes";
     expect(0.1, false, true);
     expect(0.35, false, true);
     EXPECT_NEAR(circle(), 0.4, 0.05);

@@ -39,7 +39,7 @@ TEST_F(PagingTest, AQuickFlickTurnsOnePage) {
         int page;
     };
     for (const Swipe& each : {Swipe{-120, 10, 1}, Swipe{-290, 5, 2}, Swipe{-120, 10, 2}, Swipe{120, 10, 1},
-                              // no flicks, but the nearest page
+                              // too slow for a flick: the nearest page
                               Swipe{-90, 40, 1}, Swipe{-200, 40, 2}, Swipe{600, 40, 0}, Swipe{200, 5, 0}}) {
         SCOPED_TRACE(each.distance);
         swipe(each.distance, each.frames);
@@ -83,7 +83,7 @@ TEST_F(PagingTest, TheBarTellsWhatIsInViewAndLeaves) {
     struct Case {
         Type type;
         Size content;
-        Rect atTop;  // the bar, from the list's corner, while the top or the left end is in view
+        Rect atTop;  // the bar, relative to the list's corner, with the list at its top or left end
     };
     const Case cases[] = {{Type::verticalInside, {300, 800}, {294, 150, 6, 50}},
                           {Type::verticalOutside, {300, 8000}, {300, 180, 6, 20}},
@@ -112,7 +112,7 @@ TEST_F(PagingTest, TheBarTellsWhatIsInViewAndLeaves) {
     }
 }
 
-/// Keeps its touches from what lies behind it.
+/// Can swallow its touches.
 struct Cell : Made<Cell, TouchableSprite> {
     bool init(bool swallows) {
         if (swallows) swallowTouches(*this);

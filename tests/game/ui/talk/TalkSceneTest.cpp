@@ -18,7 +18,7 @@ const char* const orderTalks = "mission_event_text_data.json";
 const char* const orderStage = "json/talk/position_mission.json";
 const char* const butcherStage = "json/talk/position_slaughter.json";
 
-/// A talk that lets itself be looked at.
+/// Makes parts of a talk accessible to the tests.
 class Watched : public Made<Watched, TalkBaseScene> {
   public:
     using TalkBaseScene::chara;
@@ -32,7 +32,7 @@ class Watched : public Made<Watched, TalkBaseScene> {
     }
 };
 
-/// Three people, as wide as people get, on three places of a stage.
+/// Three characters of the greatest width, on three places of a stage.
 class Crowd : public Made<Crowd, TalkBaseScene> {
   public:
     bool init(const char* stage, std::vector<int> where) {

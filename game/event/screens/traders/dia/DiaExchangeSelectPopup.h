@@ -5,8 +5,7 @@
 
 namespace dov {
 
-/// Coins or tickets for the dia? When a trade has been made and shown, it closes and sends
-/// events::diaExchangeDidFinish.
+/// Offers dia for coins or for tickets. After a trade it closes and sends events::diaExchangeDidFinish.
 class DiaExchangeSelectPopup final : public Made<DiaExchangeSelectPopup, PopupBaseLayer> {
   public:
     bool init();

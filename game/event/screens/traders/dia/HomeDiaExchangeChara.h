@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// The dia trader in the home.
 class HomeDiaExchangeChara final : public Made<HomeDiaExchangeChara, HomeExchangeChara> {
   public:
     bool init();
