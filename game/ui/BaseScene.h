@@ -16,8 +16,7 @@ class BaseScene : public Made<BaseScene, Layer> {
   public:
     BaseScene();
     bool init();
-    /// The scene that receives popups and the loading overlay now: the one in Director::incomingScene, or
-    /// null.
+    /// The scene in Director::incomingScene, which receives popups and the loading overlay now, or null.
     static BaseScene* host();
 
     Layer* getStatusLayer() const { return statusLayer; }

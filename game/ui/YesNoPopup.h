@@ -10,7 +10,7 @@ namespace dov {
 
 /// The base of yes/no questions with more content than AlertView can show. A subclass fills `panel` and adds
 /// the two buttons. Only the first answer counts: the popup begins to close, then calls back. The back key is
-/// a no.
+/// the no button.
 class YesNoPopup : public Made<YesNoPopup, PopupBaseLayer> {
   public:
     using Answer = std::function<void(bool yes)>;
