@@ -146,8 +146,7 @@ void MenuPopup::makeBanners() {
 }
 
 void MenuPopup::showRanking() {
-    // No loading overlay here: a player who is signed out gets a message box, and nothing would hide it
-    // again.
+    // No loading overlay here: a player who is signed out gets a message box, and nothing would hide it.
     if (platform() != Platform::android) return GameSharing::showLeaderboards();
     if (const ref<MenuGooglePlayGamePopup> popup = MenuGooglePlayGamePopup::create())
         popup->showAlert(contentLayer);

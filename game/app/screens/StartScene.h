@@ -31,7 +31,7 @@ class StartScene : public Made<StartScene, BaseScene> {
     void tellDamagedSave();
     void offerRestore();
 
-    // After this device's backup was restored on another one: offers to reset the game or to write to the
+    // After this device's backup was restored on another one: offers to reset the game or write to the
     // support
     void showDidUsedBackupAlert();
     void hideDidUsedBackupAlert();
