@@ -9,8 +9,7 @@
 
 namespace dov {
 
-/// Calls the phone's ad network. AdManager decides when an ad is due; the results arrive as events of
-/// Events.h.
+/// Calls the phone's ad network. AdManager decides when an ad is due; the results are the events in Events.h.
 class AdmobMediation : public Instance<AdmobMediation> {
   public:
     /// Unit id and placement.
