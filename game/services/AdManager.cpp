@@ -117,8 +117,8 @@ void AdManager::show(InterstitialType placement) {
 }
 
 void AdManager::didLoad(InterstitialType placement) {
-    constexpr int patience = 6;  // who has begun to play is left alone
-    if (placement == InterstitialType::LaunchApp && deviceClock::seconds() - launchRegistration <= patience) {
+    constexpr int timeout = 6;  // a later ad would interrupt the player
+    if (placement == InterstitialType::LaunchApp && deviceClock::seconds() - launchRegistration <= timeout) {
         launchRegistration = 0;  // the next one that loads is for the next start
         showInterstitial(placement);
         return;

@@ -69,7 +69,7 @@ bool hasGarbledKey(const Database& database) {
 
 /// Rebuilds the indexes, unless a table itself is damaged. On failure the transaction stays open, so that
 /// closing the connection leaves the file unchanged.
-bool mendIndexes(const Database& database) {
+bool repairIndexes(const Database& database) {
     execute(database, "begin");
     if (hasGarbledKey(database)) return false;
     execute(database, "reindex");
@@ -83,7 +83,7 @@ bool mendIndexes(const Database& database) {
 int findDamage(const Database& database) {
     try {
         if (ask(database, "select 1 from sqlite_master where name='userdata'").empty()) return SQLITE_NOTADB;
-        return isWhole(database) || mendIndexes(database) ? SQLITE_OK : SQLITE_CORRUPT;
+        return isWhole(database) || repairIndexes(database) ? SQLITE_OK : SQLITE_CORRUPT;
     } catch (const ShakeQLError& error) {
         // Other errors (in use, no memory, no permission) don't mean that the file is damaged.
         for (const int damage : {SQLITE_NOTADB, SQLITE_CORRUPT, SQLITE_CONSTRAINT})

@@ -8,12 +8,12 @@
 
 namespace dov {
 
-bool CutoutAnimNode::init(const std::string& path, int id, CutoutAnimNodeListener* hearer) {
+bool CutoutAnimNode::init(const std::string& path, int id, CutoutAnimNodeListener* newListener) {
     handler = CutoutAnimHandler(CutoutAnimDefMgr::getInstance()->LoadAnimFile(path));
     if (!handler.definition()) return false;
     setSize(handler.definition()->file().stage);
     nodeId = id;
-    listener = hearer;
+    listener = newListener;
     scheduleUpdate();
     return true;
 }
