@@ -2,7 +2,7 @@
 
 namespace dov {
 
-/// Attribution: tells which installs went on to play.
+/// Install attribution: reports which new players finished the tutorial.
 class AppsFlyerUtils {
   public:
     static void trackTutorialCompletion();

@@ -8,15 +8,15 @@ namespace dov {
 
 class Node;
 
-/// Decides who may act on the back key, because everyone hears it: the popup that was opened last, or the
-/// scene when there is no popup and nobody holds a lock. Nobody may while a blocker is shown.
+/// Decides which node handles the back key, because all of them receive it: the newest popup, or the scene
+/// when there is no popup and no BackkeyLock is held. None does while a blocker is shown.
 class BackkeyManager : public Instance<BackkeyManager> {
   public:
-    /// For as long as it is in the running scene.
+    /// Called when the popup enters and leaves the running scene.
     void addPopupBaseLayerToStack(Node* popup);
     void removePopupBaseLayerToStack(Node* popup);
-    /// A blocker lies in front of all popups, as the loading overlay does. It tells when it enters the
-    /// running scene and when it leaves.
+    /// A blocker is in front of all popups, like the loading overlay. It calls these when it enters and
+    /// leaves the running scene.
     void blockerEntered() { ++blockers; }
     void blockerLeft() { --blockers; }
     bool isActive(const Node* popup) const;
@@ -31,7 +31,7 @@ class BackkeyManager : public Instance<BackkeyManager> {
     int locks = 0;
 };
 
-/// Keeps scenes from acting on the back key for as long as it is held.
+/// Prevents scenes from handling the back key while it is held.
 class BackkeyLock {
   public:
     BackkeyLock() = default;

@@ -5,18 +5,18 @@
 
 namespace dov {
 
-/// What a crash report tells about the player and the way to the crash.
+/// Adds the player's state and recent events to crash reports.
 class CrashlyticsUtils {
   public:
     static void setIntForKey(const std::string& key, int value);
     static void setStringForKey(const std::string& key, const std::string& value);
-    /// One breadcrumb.
+    /// Adds a breadcrumb.
     static void setLog(const std::string& line);
     static void setUserID(const std::string& id);
-    /// Who plays and how far they are, once at the start.
+    /// Adds the player's id and progress, once at the start.
     static void setUserData();
 
-    /// Every scene leaves its class as a breadcrumb: its constructor calls this with `this`.
+    /// Adds a scene's class as a breadcrumb. Every scene's constructor calls this with `this`.
     template <class Scene>
     static void logClassName(const Scene*) {
         logType(typeid(Scene*));

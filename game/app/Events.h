@@ -8,16 +8,16 @@ class FoodSpriteForStock;
 class Node;
 }  // namespace dov
 
-/// What any part of the game asks of the scene that is shown, and what the app itself tells.
+/// Requests to the current scene, and events of the app itself.
 namespace dov::events {
 
-// Layers of the scene. The node joins the layer of that name, above the scene's own picture.
+// Adds the node to the scene's layer of that name, above the scene's own picture.
 inline constinit Event<ref<Node>> addChildToPopupLayer{"NotifAddChildToPopupLayer"};
 inline constinit Event<ref<Node>> addChildToStorehouseIconLayer{"NotifAddChildToStorehouseIconLayer"};
-/// It also opens.
+/// Adds the alert and opens it.
 inline constinit Event<ref<DogAlertBase>> showDogCutin{"NotifShowDogCutin"};
 
-// The loading overlay. One hide ends it, however many asked for it.
+// The loading overlay. One `hideHud` removes it, however often it was shown.
 inline constinit Event<> showHud{"NotifShowHud"};
 inline constinit Event<> hideHud{"NotifHideHud"};
 
@@ -30,12 +30,12 @@ inline constinit Event<NewCooking> showNewCookingPopup{"kNotifShowNewCookingPopu
 inline constinit Event<> showStorehouseIcon{"NotifShowStorehouseIcon"};
 inline constinit Event<> hideStorehouseIcon{"NotifHideStorehouseIcon"};
 inline constinit Event<> bounceStorehouseIcon{"NotifBounceStorehouseIcon"};
-/// A gained food, where it stands on the screen, flies into the storehouse.
+/// Lets a gained food fly from its position into the storehouse.
 inline constinit Event<ref<FoodSpriteForStock>> addFoodToStorehouseIcon{
     "kNotifAddFoodToStorehouseIconNotifAddFoodToStorehouseIcon"};
 inline constinit Event<> showDiaShopPopup{"NotifShowDiaShopPopup"};
 
-/// An alert without a callback tells which button closed it.
+/// Sent by an alert without a callback: the button that closed it.
 struct AlertAnswer {
     int tag = 0;
     int index = 0;

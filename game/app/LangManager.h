@@ -11,13 +11,13 @@ class LangManager {
 
     static bool isWorldVer() { return false; }
     static int getCurrentLangType() { return japanese; }
-    /// Downloaded files win over packaged ones.
+    /// Downloaded files take precedence over packaged ones.
     static void setupSearchPath();
 
     static const char* getFontName() { return "fonts/rounded-x-mplus-1c-heavy.ttf"; }
     static const char* getFontNameForBackupId() { return "fonts/SourceHanCodeJP-Bold.subset.otf"; }
     static const char* getFontNameForEditbox();
-    /// The column that holds a text of master data in the current language.
+    /// The master table's column for a text in the given language.
     static std::string getLocalizedKey(const std::string& key, int language = getCurrentLangType());
 };
 

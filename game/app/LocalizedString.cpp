@@ -39,7 +39,7 @@ void readLine(std::string_view line, Texts& texts) {
     const size_t equals = line.find('=');
     const bool isComment = line.find("/*") != line.npos || line.find("//") != line.npos;
     if (isComment || equals == line.npos) return;
-    // The character before the equals sign is the blank that the syntax puts there.
+    // The character before the equals sign is always a space.
     const std::string_view key = trimmed(line.substr(0, equals > 0 ? equals - 1 : 0), " \t");
     const std::string_view text = withoutStart(trimmed(line.substr(equals + 1), " \t"), '"');
     texts.emplace(trimmed(key, "\""),

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The text of the strings file for a key, or the default where the file has none. Every text that a player
-/// sees goes through here; texts with places are filled with `format`.
+/// The text for a key in the strings file, or the default if there is none. Every text that players see goes
+/// through here; `format` fills its placeholders.
 std::string LocalizedString(const std::string& key, const std::string& defaultText);
 
 /// The next lookup reads the file again.

@@ -5,10 +5,10 @@
 
 namespace dov {
 
-/// How a rule tells the player something without knowing any screen: a message box with an OK button over
-/// whatever is shown. `closed` runs when the player has dismissed it. The kit's AlertView provides the body.
+/// For managers, which know no screens: shows a message box with an OK button over the current screen.
+/// `closed` runs when the player dismisses it. AlertView.cpp implements it.
 void tellPlayer(const std::string& title, const std::string& body, std::function<void()> closed = {});
-/// The same for dia that a rule has paid. DiaGetPopup provides the body.
+/// The same for dia that a manager has paid. DiaGetPopup.cpp implements it.
 void tellDiaReceived(const std::string& title, const std::string& body);
 
 }  // namespace dov

@@ -8,8 +8,7 @@
 
 namespace dov {
 
-/// Fetches newer assets from the game's host into a folder of their own, where the game then finds them too.
-/// Only the developers' tools use it.
+/// Downloads newer assets to a folder that the game then searches, too. Only the developers' tools use it.
 class ResourceManager : public Instance<ResourceManager> {
   public:
     static constexpr const char* ASSETS_DIRECTORY = "assets/";
@@ -20,7 +19,8 @@ class ResourceManager : public Instance<ResourceManager> {
 
     void initData();
     static std::string getAssetsPath();
-    /// Ends an update that is running. False, and no event follows, when the local manifest can't be read.
+    /// Starts an update and ends a running one. When the local manifest can't be read, it returns false and
+    /// sends no event.
     bool updateAssets(const std::string& manifestPath);
 
   private:

@@ -1,7 +1,7 @@
 #pragma once
 
-/// All fixed sounds of the game, a line each: the operation of SoundManager, its file and, for music, its
-/// number. Two pieces of music with one number are one kind: asked for one while the other plays, it goes on.
+/// All fixed sounds of the game, one per line: the function of SoundManager, its file and, for music, its
+/// number. Music with the same number is interchangeable: while one piece plays, the other doesn't start.
 
 // clang-format off
 #define DOV_MUSIC_CUES(cue)                                       \

@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// All that sounds. Music is asked for by number: what plays already goes on unless it is forced to start
-/// anew. The player's switch silences everything.
+/// Plays all music and effects, unless the player has switched the sound off. Music continues when its number
+/// is requested again, unless `force` restarts it.
 class SoundManager : public Instance<SoundManager> {
   public:
     static constexpr int noMusic = 0;
@@ -41,11 +41,11 @@ class SoundManager : public Instance<SoundManager> {
 
     static bool canPlaySound();
     static void toggleSound(bool on);
-    /// Holds all that sounds; the next music starts from its beginning.
+    /// Pauses all sounds; the next music starts from its beginning.
     static void pauseBGM();
     static void resumeBGM();
     static void stopAllEffects();
-    /// The only work that start-up leaves to another thread.
+    /// Runs on another thread during start-up.
     static void preloadSE() { audio::preload("sounds/1007_se_foodpick.mp3"); }
     static void preloadSECompany() { audio::preload("sounds/se_company.mp3"); }
 

@@ -9,7 +9,7 @@ class TipsManager {
   public:
     /// Whether a tip is due.
     static bool shouldShowTips();
-    /// Shows the next one; the callback follows when it is closed, at once when none is due.
+    /// Shows the next tip. The callback runs when it is closed, at once when none is due.
     static void showTips(std::function<void()> closed);
 };
 

@@ -5,29 +5,29 @@
 
 namespace dov {
 
-/// The cloud's table of devices. A device's id is made once and never travels with a save; its flag says
-/// whether its backup was taken over on another device. All callbacks run before the call returns.
+/// The cloud's table of devices. A device's id is created once and never moves with a save; its flag says
+/// whether its backup was restored on another device. All callbacks run before the call returns.
 class AwsBridge {
   public:
-    /// How often an id that is taken is drawn again. Each try blocks the game until the cloud answers.
+    /// How many ids are tried until one is free. Each try blocks the game until the cloud answers.
     static constexpr int mostDraws = 10;
 
     static std::string getPoolId();
     static void initCognito();
 
-    /// Hands over this device's id, which is made and registered when there is none. If no free one is found,
-    /// events::backupDataRegisterError is sent instead.
+    /// Passes this device's id to `done`; registers a new one if there is none. If no free one is found, it
+    /// sends events::backupDataRegisterError instead.
     static void registerDeviceIDToDDB(const std::function<void(const std::string&)>& done);
-    /// A new id that can't be guessed.
+    /// Creates an id that can't be guessed.
     static std::string generateHash();
     static bool checkDeviceIdExist(const std::string& deviceId);
 
-    /// True unless the cloud says that this device's backup was taken over.
+    /// Passes true to `done` unless the cloud says that this device's backup was restored on another one.
     static void checkBackupFlag(const std::function<void(bool)>& done);
-    /// False marks that device's backup as taken over.
+    /// False marks that device's backup as restored on another one.
     static void changeBackupFlag(const std::string& deviceId, bool flag);
 
-    /// Shows the message in a later frame; for any thread.
+    /// Shows the message in a later frame. Can be called on any thread.
     static void error(const std::string& message);
 };
 

@@ -26,7 +26,7 @@ constexpr int httpNotFound = 404;
 
 std::string storedId() { return SystemData::create()->getBackupIdForAws(); }
 
-/// The slot may be filled after the call, because answers reach the main thread in a later frame.
+/// Called after the request, which is early enough: answers reach the main thread in a later frame.
 void expect(Slot slot, bool wasAsked, PendingAnswers::Callback reply) {
     PendingAnswers::getInstance()->expect(slot, wasAsked, std::move(reply));
 }
@@ -75,7 +75,7 @@ void AwsBridgeForBackup::registerPassword(const std::string& backupId, const std
                                           Reply reply) {
     registerPasswordNative(backupId, md5(password),
                            [backupId, reply = std::move(reply)](bool success, const std::string& text) {
-                               // A forgotten password is reset on a device that holds another save.
+                               // Not when a forgotten password is reset on a device with another save.
                                if (success && backupId == storedId())
                                    UserData::getInstance()->setDidRegisterPassword(1);
                                if (reply) reply(success, text);
@@ -99,7 +99,7 @@ void AwsBridgeForBackup::checkBackupIdAndPasswordMatchNative(const std::string& 
            std::move(reply));
 }
 
-// The way there
+// Upload
 
 void AwsBridgeForBackup::backupStart() {
     expect(Slot::uploadUrl, backupService.call("backupStart", storedId()),
@@ -118,7 +118,7 @@ void AwsBridgeForBackup::uploadBackupData(const std::string& url, TextCallback d
     });
 }
 
-// The way back
+// Restore
 
 void AwsBridgeForBackup::startRestore(const std::string& backupId) {
     getBackupRestoreURL(backupId, [backupId](const std::string& url) {

@@ -5,23 +5,23 @@
 
 namespace dov {
 
-/// The backup in the cloud: its id, its password, and the way of the save there and back. Every request ends,
-/// with a failure if the cloud stays silent. Callbacks that run later must hold their owner by a `weak`.
+/// The backup in the cloud: its id, its password, upload and restore. Every request ends, with a failure if
+/// the cloud doesn't answer. Callbacks that run later must hold their owner by a `weak`.
 class AwsBridgeForBackup {
   public:
     using TextCallback = std::function<void(const std::string&)>;
-    /// Whether the cloud answered, and what. The two checks say `yes` or something else.
+    /// Whether the cloud answered, and its answer: for the two checks, `yes` or something else.
     using Reply = std::function<void(bool success, const std::string& result)>;
     static constexpr char yes[] = "OK";
 
     static void initCognito();
 
-    // The id under which the save is kept. It lies in the save and travels with it.
+    // The id of the backup. It is stored in the save and moves with it.
     static bool hasBackupId();
-    /// A new id that can't be guessed, because it is enough to reset the password and restore the save.
+    /// Creates an id that can't be guessed, because it is enough to reset the password and restore the save.
     static std::string generateBackupId();
     static bool checkBackupIdExist(const std::string& backupId);
-    /// Draws, registers and stores a new id and hands it over at once; else sends
+    /// Creates, registers and stores a new id and passes it to `done` at once. On failure it sends
     /// events::backupDataRegisterError.
     static void registerBackupId(const TextCallback& done);
     static void checkBackupIdForAwsExist(const std::string& backupId, Reply reply);
@@ -31,12 +31,12 @@ class AwsBridgeForBackup {
     static void checkBackupIdAndPasswordMatch(const std::string& backupId, const std::string& password,
                                               Reply reply);
 
-    /// Uploads the save under the stored id; Events.h lists how that may end.
+    /// Uploads the save under the stored id; Events.h lists the possible results.
     static void backupStart();
-    /// Downloads that backup and puts it in the place of the save; Events.h lists how that may end.
+    /// Downloads that backup and replaces the save with it; Events.h lists the possible results.
     static void startRestore(const std::string& backupId);
 
-    // The steps of these two
+    // The steps of upload and restore
     static void uploadBackupData(const std::string& url, TextCallback done);
     static void getBackupRestoreURL(const std::string& backupId, TextCallback done);
     static void saveBackupData(const std::string& text, const std::string& backupId = {});

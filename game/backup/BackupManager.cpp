@@ -71,7 +71,7 @@ void BackupManager::takeFlag(bool isOwn) {
     const BackupStatus before = getBackupStatus();
     setBackupStatus(isOwn ? HAVE_BACKUP : DID_USE_BACKUP);
     if (before != (isOwn ? DID_USE_BACKUP : HAVE_BACKUP)) return;
-    // The title asks while it is still fading in.
+    // Waits for the transition, because the title screen calls this while it fades in.
     const auto sendAfterTransition = [this, isOwn] {
         if (director().isInTransition()) return;
         timers.cancel(eventTimer);

@@ -5,15 +5,15 @@
 
 namespace dov {
 
-/// A save on its way between two devices.
+/// A save that moves between two devices.
 struct BackupPayload {
-    std::string database;  // the file as it lies on disk, encrypted
+    std::string database;  // the encrypted file
     std::string settings;  // the settings backup file
     std::string deviceId;  // of the device that made the backup; may be empty
 
-    /// The text that the cloud keeps.
+    /// The text that the cloud stores.
     std::string toJson() const;
-    /// Nothing when the text is no payload, or when one of its files is empty or can't be decoded.
+    /// Null when the text is no payload, or when one of its files is empty or can't be decoded.
     static std::optional<BackupPayload> fromJson(const std::string& text);
 };
 

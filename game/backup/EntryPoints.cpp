@@ -16,7 +16,7 @@ void answer(Slot slot, bool success, const std::string& text = {}) {
 
 }  // namespace
 
-/// Answered on Java's own thread: it touches nothing of the game.
+/// Runs on Java's own thread, so it must not use the game's state.
 extern "C" JNIEXPORT jstring JNICALL Java_jp_velmora_pravutils_AwsManager_getPoolId(JNIEnv* env, jclass) {
     return java::newText(env, AwsBridge::getPoolId());
 }
@@ -64,7 +64,7 @@ ENTRY_POINT(GooglePlusManager, googlePlusCompleted)(JNIEnv*, jclass, jint status
 }
 
 ENTRY_POINT(GooglePlusManager, googlePlusStartProcess)(JNIEnv*, jclass) {
-    // The loading overlay is up already.
+    // The loading overlay is shown already.
 }
 
 ENTRY_POINT(GooglePlusManager, googlePlusDeviceConfirm)(JNIEnv*, jclass, jstring) {

@@ -4,7 +4,7 @@
 
 namespace dov::events {
 
-/// This device's backup was taken over on another one, and: it is valid again.
+/// This device's backup was restored on another one; it is valid again.
 inline constinit Event<> showBackupDidUsePopup{"kNotifShowBackupDidUsePopup"};
 inline constinit Event<> hideBackupDidUsePopup{"kNotifHideBackupDidUsePopup"};
 
@@ -27,7 +27,7 @@ inline constinit Event<> backupRestoreFailedToSaveData{"NotifBackupRestoreFailed
 /// Loading or saving the saved game has ended, with a GooglePlusManager::FinishedProcessStatus.
 inline constinit Event<int> backupFinished{"NotifBackupFinished"};
 inline constinit Event<> signInFailed{"GoolgePlusSignInFailed"};
-/// The saved game's Java side would like a confirmation; it does not wait for one.
+/// The Java side of the saved game asks for a confirmation, but doesn't wait for it.
 inline constinit Event<> backupConfirm{"NotifBackupComfirm"};
 
 }  // namespace dov::events

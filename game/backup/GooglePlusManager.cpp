@@ -21,7 +21,7 @@ constexpr int reportsOfSave = 3;
 constexpr double timeLimit = 120;  // the player may have to sign in first
 constexpr char failureTimer[] = "failure";
 
-/// The Java side puts what it loads beside the files that are in use.
+/// Reads and deletes a file that the Java side has loaded. It writes them beside the files in use.
 std::string takeLoaded(const std::string& name) {
     const std::string path = files::writableFolder() + name + ".loaded";
     std::string bytes = files::read(path);
@@ -60,7 +60,7 @@ void GooglePlusManager::saveGameData() {
 
 void GooglePlusManager::signOut() { savedGames.call("googlePlusSignOut"); }
 
-/// The Java side reads the two files itself; packing writes the one and examines the other.
+/// Writes the settings file and checks the database, because the Java side reads both files itself.
 bool GooglePlusManager::prepareSave() {
     loadingFrom.reset();
     const bool isReady = saveTransfer::pack().has_value();

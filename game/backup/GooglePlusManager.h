@@ -8,12 +8,12 @@
 
 namespace dov {
 
-/// The second way of a save to another device: the saved game of the game services. The Java side moves the
-/// files and reports each step; after the last one, or an error, events::backupFinished is sent.
+/// The second way to move a save to another device: the saved game of the game services. The Java side moves
+/// the files and reports each step; after the last one, or an error, events::backupFinished is sent.
 class GooglePlusManager : public Instance<GooglePlusManager> {
   public:
     enum AfterSigninProcess { notSet = 0, save = 1, load = 2 };
-    /// Every other number is an error of the Java side. The player is shown the number.
+    /// Every other number is an error of the Java side, and is shown to the player.
     enum FinishedProcessStatus : int {
         saved = 1,
         loaded = 4,
@@ -30,17 +30,17 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
     AfterSigninProcess getAfterSignInProcess() const { return process; }
     void setAfterSignInProcess(AfterSigninProcess next) { process = next; }
 
-    /// Signs in, then saves if that was set, and loads otherwise.
+    /// Signs in, then saves or loads as set by `setAfterSignInProcess`; `notSet` loads.
     void signIn();
-    /// The same, after this device has got its id if it had none.
+    /// The same, but first registers an id for this device if it has none.
     void registerAndSignIn();
-    /// Saves for the player who is signed in already.
+    /// Saves when the player is signed in already.
     void saveGameData();
     static void signOut();
 
-    // What the Java side reports
+    // Called for the reports of the Java side
     void finishedProcess(int status);
-    /// That device's backup is taken over here. During a load this counts only if the save is accepted.
+    /// Marks that device's backup as restored here; during a load, only if the save is accepted.
     void updateDeviceID(const std::string& source);
     static void handleAuthError(AuthError error);
 
@@ -55,8 +55,8 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
     AfterSigninProcess process = notSet;
     std::string deviceId;
     int remainingReports = 0;
-    bool hasFailed = false;                  // the player was told so; late steps change nothing
-    std::optional<std::string> loadingFrom;  // while a load runs: the device that it comes from
+    bool hasFailed = false;                  // the player knows; later reports change nothing
+    std::optional<std::string> loadingFrom;  // during a load: the device that the save comes from
     Timers timers;
 };
 

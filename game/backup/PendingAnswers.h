@@ -9,18 +9,18 @@
 
 namespace dov {
 
-/// The requests to the backup's Java side that wait for their answer. Answers don't say which request they
-/// belong to, so there is one slot for each kind, and a new request takes the place of an older one.
+/// Requests to the backup's Java side that wait for their answer. Answers don't name their request, so there
+/// is one slot for each kind, and a new request replaces an older one.
 class PendingAnswers : public Instance<PendingAnswers> {
   public:
     enum class Slot { uploadUrl, restoreUrl, registerPassword, checkBackupId, checkPassword };
     using Callback = std::function<void(bool success, const std::string& text)>;
     static constexpr double timeLimit = 30;
 
-    /// The callback runs once, in a later frame: with the answer, or with a failure when the request could
-    /// not be made or its time is over.
+    /// The callback runs once, in a later frame: with the answer, or with a failure when the request was not
+    /// sent or has timed out.
     void expect(Slot slot, bool wasAsked, Callback callback);
-    /// An answer that nobody waits for is dropped.
+    /// An answer without a pending request is dropped.
     void answer(Slot slot, bool success, const std::string& text);
 
   private:

@@ -10,13 +10,12 @@
 namespace dov::saveTransfer {
 namespace {
 
-// Rows of the system's table that exist only between the swap and the end of a restore.
+// Rows of system_data that exist only between the rename and the end of a restore.
 constexpr char settingsRow[] = "restored_settings";
 constexpr char deviceRow[] = "restored_from_device";
 
-/// Whether the open database has the form of a save that this game or an older one has stored. Triggers and
-/// views run SQL of their own, which may never end. With a write-ahead log, later backups would lack what is
-/// still in the log.
+/// Whether the open database is a save of this game or of an older version. Triggers and views are refused
+/// because they run SQL of their own, which may never end; a write-ahead log, because backups would lack it.
 bool isFromGame() {
     return SQLiteBase::rows<int>("select 1 from sqlite_master where type in ('trigger', 'view')").empty() &&
            SQLiteBase::value<std::string>("", "pragma journal_mode") != "wal" &&
@@ -49,7 +48,7 @@ Outcome restore(const BackupPayload& payload, const std::string& backupId) {
     return result;
 }
 
-// Every step may be repeated, and the rows go last.
+// Every step can be repeated after a kill, so the rows are deleted last.
 void finishRestore() {
     const ref<SystemData> data = SystemData::create();
     const std::string restoredSettings = data->getSystemData(settingsRow);
@@ -57,11 +56,11 @@ void finishRestore() {
 
     const std::string source = data->getSystemData(deviceRow);
     const std::string thisDevice = data->getBackupId();
-    // This device may have been taken over before. If it stayed marked, neither of the two could play.
+    // This device's own backup may have been restored elsewhere. If it stayed marked, no device could play.
     if (!thisDevice.empty()) AwsBridge::changeBackupFlag(thisDevice, true);
     const bool isOwnBackup = !source.empty() && source == thisDevice;
     if (!isOwnBackup) AwsBridge::changeBackupFlag(source, false);
-    EncryptSQLite::getInstance()->didTellDamage();  // the save that was lost is back
+    EncryptSQLite::getInstance()->didTellDamage();  // the lost save is back
     BackupManager::setUntold(BackupManager::Untold::finishedRestore);
     if (!UserDefaultManager::getInstance()->loadData(restoredSettings)) return;
     transaction([] {

@@ -5,27 +5,26 @@
 #include "game/backup/BackupPayload.h"
 #include "game/core/save/EncryptSQLite.h"
 
-/// Takes the save, which is the database and the listed settings together, out of the game and puts another
-/// in its place. The cloud backup and the saved game both go through here.
+/// Packs the save (the database and the listed settings) and replaces it with another one, for the cloud
+/// backup and the saved game.
 namespace dov::saveTransfer {
 
-/// The present save, with the settings backup file written. Nothing when it can't be read or is damaged: such
-/// a save must not replace a good backup.
+/// The current save; also writes the settings backup file. Null when the save can't be read or is damaged,
+/// because it must not replace a good backup.
 std::optional<BackupPayload> pack();
 
-/// A save is refused when it is empty, damaged, keyed otherwise, from a newer game or not made by the game.
+/// A save is refused when it is empty, damaged, from a newer version or not from this game.
 using Outcome = EncryptSQLite::Restore;
 
-/// Replaces the save and marks the device that it came from as taken over, or does nothing at all.
+/// Replaces the save and marks its old device's backup as restored, or changes nothing.
 ///
-/// Two files can't be swapped at once. So the settings and the device's id are first written into the new
-/// database, whose rename then decides everything: from there on `finishRestore` finds them, now or after a
-/// kill.
+/// Two files can't be replaced in one step. So the settings and the device's id are first written into the
+/// new database. After its rename `finishRestore` applies them, now or at the next start.
 ///
-/// `backupId` is the cloud backup that the payload was downloaded from, if it was. Later backups replace that
+/// `backupId` is the cloud backup that the payload was downloaded from, if any. Later backups replace that
 /// one, whatever id the database contains.
 Outcome restore(const BackupPayload& payload, const std::string& backupId = {});
-/// Does what is left after that rename. The start-up calls it before anything reads the settings.
+/// Finishes a restore after that rename. Start-up calls it before anything reads the settings.
 void finishRestore();
 
 }  // namespace dov::saveTransfer

@@ -6,7 +6,7 @@
 
 #include "engine/io/Settings.h"
 
-/// The file in which settings travel with a backup: a property list of keys and values.
+/// The file for the settings in a backup: a property list of keys and values.
 namespace dov::settingsBackupFile {
 
 enum class Type { integer = 1, boolean = 2, singleReal = 3, doubleReal = 4, text = 5 };
@@ -14,7 +14,7 @@ using Keys = std::map<std::string, Type>;
 using Values = std::map<std::string, Settings::Value>;
 
 std::string write(const Values& values);
-/// The file comes from outside, so only entries with a listed key and its type count. Nothing when the text
+/// Reads only entries with a listed key and its type, because the file comes from outside. Null when the text
 /// is no such file.
 std::optional<Values> read(const std::string& file, const Keys& listed);
 

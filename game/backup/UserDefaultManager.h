@@ -8,23 +8,22 @@
 
 namespace dov {
 
-/// Which of the settings beside the save travel with a backup. All others, such as the device id, stay on
-/// their device.
+/// Lists the settings that move with a backup. All others, such as the device id, stay on their device.
 class UserDefaultManager : public Instance<UserDefaultManager> {
   public:
     using BackupType = settingsBackupFile::Type;
     static constexpr char fileName[] = "userdefault_backup.xml";
 
-    /// Lists one more key.
+    /// Adds a key to the list.
     void setBackupKey(const std::string& key, BackupType type);
 
     static std::string getTmpFilePath();
-    /// Writes the present values of the listed keys to that file. A key that was never set stays out, so that
-    /// it keeps its default on the other device, too.
+    /// Writes the values of the listed keys to that file. Keys that were never set are left out, so that they
+    /// keep their defaults on the other device.
     bool saveData() const;
-    /// Whether these are the contents of such a file.
+    /// Whether `file` is the content of such a file.
     bool canLoad(const std::string& file) const;
-    /// Gives the listed keys the values of such a file, unsets those that it lacks, and writes the store.
+    /// Sets the listed keys to the values in such a file, removes those that it lacks, and saves them.
     bool loadData(const std::string& file) const;
 
   private:
@@ -34,7 +33,7 @@ class UserDefaultManager : public Instance<UserDefaultManager> {
     void setBackupKeyWhenFalse(const std::string& key);
 
     settingsBackupFile::Keys keys;
-    std::set<std::string> onlyWhenFalse;  // things to be shown once: they travel when that has happened
+    std::set<std::string> onlyWhenFalse;  // keys that saveData leaves out while they are true
 };
 
 }  // namespace dov

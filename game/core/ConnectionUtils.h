@@ -2,7 +2,7 @@
 
 namespace dov {
 
-/// Whether the phone has a network just now; asked before anything that needs one.
+/// Tells whether the phone is online; check it before anything that needs the network.
 class ConnectionUtils {
   public:
     /// Also false when the phone can't tell.

@@ -8,35 +8,35 @@ namespace dov {
 
 class MasterColumns;
 
-/// What a costume does for whoever owns it; wearing it is not needed.
+/// The bonus of a costume. It applies once the player owns the costume, worn or not.
 struct CostumeBonus {
     int type = 0;
     std::string name;
     int num = 0;
 };
 
-/// One costume of the chef or the dog, and whether the player owns it. CostumeManager keeps them all, for as
-/// long as the game runs.
+/// One costume of the chef or the dog, and whether the player owns it. CostumeManager owns all costumes for
+/// as long as the game runs.
 class Costume : public SQLiteBase {
   public:
     void read(MasterColumns& columns);
 
     int getId() const { return id; }
-    /// The number of its pictures and animations, 1 to 7 for each wearer.
+    /// The number in the names of its pictures and animations, 1 to 7 for chef and dog each.
     int getCostumeId() const { return costumeId; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// The restaurant goal from which on it hangs in the wardrobe.
+    /// The restaurant goal that adds it to the wardrobe.
     int getUnlockLevel() const { return unlockLevel; }
     /// Who wears it: a CostumeManager::CostumeType.
     int getCostumeType() const { return costumeType; }
     const CostumeBonus& getCostumeBonus() const { return bonus; }
 
     bool isOwn() const;
-    /// Marks it as owned. Taking the price is up to the shop.
+    /// Marks it as owned. The shop takes the payment.
     bool buy();
     void removeForDebug();
-    /// Whether it is worn, or chosen to be worn next.
+    /// Whether this is the costume chosen to be worn next or, if none is chosen, the one worn now.
     bool isCurrentCostume() const;
 
   private:

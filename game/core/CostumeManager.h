@@ -8,12 +8,12 @@
 
 namespace dov {
 
-/// The wardrobe: the costumes that the player's progress has reached, in the order of the table. What it
-/// hands out stays valid as long as the game runs.
+/// The wardrobe: the costumes that the player's progress has unlocked, in the order of the master table. The
+/// returned pointers stay valid as long as the game runs.
 class CostumeManager : public Instance<CostumeManager> {
   public:
     enum CostumeType { chef = 1, dog = 2 };
-    /// What owned costumes are good for; the numbers of one kind add up.
+    /// The bonuses of owned costumes; those of one type add up.
     enum CostumeBonusType {
         shorterCooking = 2,  // per cent
         moreVegetables = 3,  // per cent
@@ -28,14 +28,13 @@ class CostumeManager : public Instance<CostumeManager> {
     std::vector<Costume*> getAllResources();
     std::vector<Costume*> getOwnedChefCostumes() { return getOwned(chef); }
     std::vector<Costume*> getOwnedDogCostumes() { return getOwned(dog); }
-    // Null when it doesn't hang in the wardrobe (yet).
+    // Null for a costume that is unknown or still locked.
     Costume* getCostume(int id);
     Costume* getCostume(int type, int costumeId);
-    /// Also one that the player's progress has not reached.
+    /// Also finds costumes that are still locked.
     Costume* getAnyCostume(int id);
 
-    // Here a costume is named by the number of its pictures (Costume::getCostumeId). One that is chosen is
-    // put on by `changeCostume`.
+    // These functions use Costume::getCostumeId, not getId. `changeCostume` puts on the chosen costumes.
     int getCurrentCostumeIdForChef() const;
     int getCurrentCostumeIdForDog() const;
     void setNextCostume(const Costume* costume);
@@ -50,10 +49,10 @@ class CostumeManager : public Instance<CostumeManager> {
     bool hasBonus(int type);
 
     bool isCostumeFunctionUnlocked() const;
-    /// The shop shows that there are costumes now.
+    /// Makes the shop mark its costumes as new.
     static void unlockCostume();
 
-    // Whoever bought costume 11 or 12 early gets its price back, once.
+    // Players who bought costume 11 or 12 early get its price back, once.
     bool shouldShouRefundPopup() const;
     int getRefundDiaNum();
     bool refund();

@@ -9,8 +9,8 @@ namespace dov {
 
 class MasterColumns;
 
-/// One of the dog's powers: a number that grows with each level, which costs tickets. DogPowerManager keeps
-/// them all, for as long as the game runs.
+/// One of the dog's powers: a value that improves with each level. Levels cost tickets. DogPowerManager owns
+/// all powers for as long as the game runs.
 class DogPower : public SQLiteBase {
   public:
     struct PowerupData {
@@ -44,19 +44,20 @@ class DogPower : public SQLiteBase {
     bool levelup();
     /// Raises the level and takes the tickets. False when there are too few.
     bool levelupByTicket();
-    /// Raises the level and takes all of the player's tickets. The dia for the missing ones are paid around
-    /// this call.
+    /// Raises the level and takes all of the player's tickets. The caller charges dia for the missing ones in
+    /// the same transaction.
     bool levelupByAllTickets();
     bool changeLevel(int level);
 
-    /// The number in words: "最大収穫量 6個".
+    /// The effect as text, with "%d" for the value: "最大収穫量 %d個". The next two fill in the value at the
+    /// current and at the next level.
     std::string getPowerupText() const;
     std::string getBeforeText() const;
     std::string getAfterText() const;
     /// Its name in analytics.
     std::string getGAActionName() const;
 
-    // The mark of powers that came later, until the player has looked at them.
+    // The "new" mark of powers that an update added, shown until the player has looked at them.
     bool getIsNew() const;
     std::string getIsNewKey() const;
     void updateNewFlag(bool isNew);

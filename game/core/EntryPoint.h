@@ -3,8 +3,8 @@
 #include "engine/java/Jni.h"
 #include "engine/scene/Director.h"
 
-/// Begins a function that the app's Java side calls as a native method of its class. Java calls it on threads
-/// of its own, so it copies its arguments, posts the work to the main thread and returns:
+/// Defines a native method of one of the app's Java classes. Java calls it on its own threads, so it copies
+/// its arguments, posts the work to the main thread and returns:
 ///
 ///     ENTRY_POINT(SNSShare, shareCallback)(JNIEnv*, jclass, jint result) {
 ///         director().post([result] { events::snsShare.send(result); });

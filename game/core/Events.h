@@ -2,7 +2,8 @@
 
 #include "engine/event/Event.h"
 
-/// What the player's state and the clock announce, after the change is stored: listeners read the new values.
+/// Events of the player's values and the clock. They are sent after the change is stored, so listeners read
+/// the new values.
 namespace dov::events {
 
 struct CoinIncrease {

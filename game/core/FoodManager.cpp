@@ -9,7 +9,7 @@
 namespace dov {
 
 void FoodManager::initData() {
-    if (!foods.empty()) return;  // what has been handed out stays valid
+    if (!foods.empty()) return;  // pointers to the foods must stay valid
     for (const Foods& food : masterTable<Foods>("foods.json"))
         if (!food.isHidden()) foods.push_back(food);
     heights = layout::read("json/food_l/height.json");

@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// The catalogue of all foods. What it hands out stays valid as long as the game runs; lists are in the order
-/// of the catalogue.
+/// All foods of the game. The returned pointers stay valid as long as the game runs; lists keep the order of
+/// the master table.
 class FoodManager : public Instance<FoodManager> {
   public:
     void initData();
@@ -26,22 +26,22 @@ class FoodManager : public Instance<FoodManager> {
     std::vector<Foods*> getAllMeats();
     std::vector<Foods*> getAllMeatsWithoutFish();
     std::vector<Foods*> getAllFish();
-    /// What the player has in stock. Sorted: dishes first, and the dearest first.
+    /// The foods in stock. `isSorted` puts dishes before ingredients, and expensive foods first.
     std::vector<Foods*> getHoldingResources(bool isSorted);
 
     /// How many different ingredients, and how many different dishes, the player has ever had.
     int getUnlockedFoodsCount() const;
     int getUnlockedDishesCount() const;
-    /// The shelves in use: each takes 99 of one food.
+    /// The number of storehouse shelves in use; a shelf holds up to 99 of one food.
     int getStorehouseCount() const;
-    /// Where the dish lies in its large picture: its height, and what is free below it.
+    /// The height of the dish within its large picture, and of the empty space below it.
     std::pair<int, int> getIllustHeightData(int id) const;
 
   private:
     template <class Condition>
     std::vector<Foods*> select(Condition condition);
 
-    std::vector<Foods> foods;  // never grows after it was filled
+    std::vector<Foods> foods;  // never resized after initData
     Property heights;
 };
 

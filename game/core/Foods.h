@@ -13,7 +13,7 @@ class MasterColumns;
 /// FoodManager owns them all, for as long as the game runs.
 class Foods : public SQLiteBase {
   public:
-    /// What a dish is made of.
+    /// An ingredient of a dish.
     struct Stuff {
         int foodId = 0;
         int num = 0;
@@ -21,7 +21,7 @@ class Foods : public SQLiteBase {
 
     void read(MasterColumns& columns);
 
-    /// Prepared for a later version of the game: nobody is to see it yet.
+    /// Prepared for a later version of the game and not shown yet.
     bool isHidden() const { return hidden; }
     int getId() const { return id; }
     /// The place in the collection book.
@@ -38,7 +38,7 @@ class Foods : public SQLiteBase {
     bool getNeedCooking() const { return needCooking; }
     const std::vector<Stuff>& getStuffs() const { return stuffs; }
     int getCookingTimeBase() const { return cookingTime; }
-    // Dia for one of these that a dish lacks, and for finishing a whole cooking at once.
+    // Dia for one missing unit of this ingredient, and for finishing the cooking of this dish at once.
     int getShortcutStuffPrice() const { return shortcutStuffPrice; }
     int getShortcutTimePrice() const { return shortcutTimePrice; }
     int getGenreId() const { return genreId; }
@@ -46,14 +46,14 @@ class Foods : public SQLiteBase {
     bool getIsWorldMode() const { return isWorldMode; }
     bool getIsFish() const { return fish; }
 
-    // The kind follows from the id; a fish is a meat with a mark.
+    // The id decides the kind. Fish are meats with the `fish` flag.
     bool isMeat() const { return id < 500; }
     bool isVegetable() const { return id >= 500 && id < 1000; }
     bool isDish() const { return id >= 1000; }
     bool isFish() const { return fish; }
 
     int getOwnNum() const { return stock().num; }
-    /// Stores a stock, at least 0.
+    /// Sets the stock; a negative number is stored as 0.
     bool updateNum(int num);
     bool addNum();
     /// Returns the old stock plus `count`, even where that is negative and 0 was stored.
@@ -62,16 +62,16 @@ class Foods : public SQLiteBase {
     bool getCanCook() const;
     /// The price in dia of all missing ingredients.
     int getDiamondForComplete() const;
-    /// Takes what the dish is made of; where something is short, all there is of it. Ask `getCanCook` before,
-    /// or take the dia in the same transaction.
+    /// Takes the ingredients from the stock. A stock that is too small drops to 0 without an error, so check
+    /// `getCanCook` before, or charge for the missing ingredients in the same transaction.
     bool startCooking();
-    /// Seconds, with the player's cookware.
+    /// In seconds, shortened by the player's cookware.
     int getCookingTime() const;
 
     /// Whether the player ever had one.
     bool isUnlocked() const { return stock().wasOwned; }
     bool isNew() const { return !isUnlocked(); }
-    /// A dish that was neither made yet nor is on a stove.
+    /// True for a dish that was never made and isn't on a stove.
     bool isNewForRecipe() const;
     /// Not yet looked at in the collection book.
     bool isNewForNote() const { return stock().isNewForNote; }

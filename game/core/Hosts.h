@@ -2,20 +2,20 @@
 
 #include <string>
 
-/// The addresses that the game knows. Whoever starts the game sets them; until then they lead nowhere, and
-/// the game treats that like a missing network.
+/// The URLs that the game uses. The program that starts the game sets them; the defaults lead nowhere, which
+/// the game treats like a missing network.
 namespace dov::hosts {
 
 // Servers, without a path
 
-/// What the operators change without a new release: "/dovrelin/statics/…".
+/// Files that the operators change without a new release, in "/dovrelin/statics/".
 inline std::string statics = "https://statics.invalid";
 /// The time server; a setting of the build.
 extern std::string api;
-/// The rooms of pair hunts. Without an address there are none.
+/// The server for pair hunts. Without a URL there are no pair hunts.
 inline std::string pairHunt;
 
-// Where the game sends its players
+// Pages that the game opens
 
 /// To update and review the game.
 inline std::string store = "https://store.invalid/dovrelin";

@@ -12,8 +12,8 @@
 namespace dov::migrations {
 namespace {
 
-// The steps speak to the tables themselves: the managers know today's tables only. Every statement may be
-// repeated, because older games stored the version last and could stop half-way.
+// The steps use SQL for old tables, because the managers know only the current ones. Every statement can run
+// twice: older versions of the game stored the version last and could be interrupted half-way.
 
 void execute(const char* sql) { SQLiteBase::open().execute(sql); }
 
@@ -36,7 +36,7 @@ void openGuild() {
     UserData& player = *UserData::getInstance();
     player.setExtraMissionId(1);
     player.setExtraMissionStatusOn();
-    // Whoever owns the second hunt item has seen more than the opening tutorial shows.
+    // A player who owns the second hunt item is past the opening tutorial.
     if (SQLiteBase::rows<int>("select type_id from hunt_items where type_id=2").empty()) return;
     if (!TutorialManager::didFinishTutorial())
         TutorialManager::finishTutorial(TutorialManager::firstRareEvent);
@@ -61,7 +61,7 @@ void addChefExams() {
 void addCrossoverExams() {
     execute(R"(CREATE TABLE IF NOT EXISTS "collabo_cooking_arena" ("is_cleared" INTEGER NOT NULL DEFAULT 0,
                "is_new" INTEGER NOT NULL DEFAULT 1, "arena_id" INTEGER NOT NULL))");
-    // Whoever meets the powers later meets all of them at once.
+    // Players who haven't unlocked the powers yet will see all of them at once, so none is marked as new.
     if (UnlockManager::isDogPowerupUnlocked()) return;
     DogPower* const late = DogPowerManager::getInstance()->getDogPowerData(DogPowerManager::knockDown);
     afterCommit([=] { late->updateNewFlag(false); });
@@ -122,7 +122,7 @@ bool isKnown(const std::string& version) {
 
 bool run(SystemData& data) {
     std::string version;
-    // In a transaction, so a version that can't be read is not taken for a new save's.
+    // In a transaction, so that a failed read is not mistaken for a new save, which has no version.
     if (!transaction([&] { version = data.getDBVersion(); })) return false;
     for (const Step& step : steps) {
         if (version != step.from) continue;
@@ -135,12 +135,12 @@ bool run(SystemData& data) {
             });
         });
         if (!isDone) {
-            log::error("The save stays at version " + version);
+            log::error("The save can't be upgraded from version " + version);
             return false;
         }
         version = step.to;
     }
-    // A new save has no version, and one that we don't know can only be newer.
+    // A new save has no version, and an unknown version can only be a newer one.
     return version == currentVersion || data.setDBVersion(currentVersion);
 }
 

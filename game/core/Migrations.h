@@ -17,7 +17,7 @@ inline constexpr char updatePopupKey[] = "DefaultKeyUpdatePopup";
 /// Whether this game can play a save of that version, at once or after some steps.
 bool isKnown(const std::string& version);
 
-/// False when the save has not arrived at the present version: the game can't be played on it.
+/// False when the save could not be upgraded; the game can't be played on it then.
 bool run(SystemData& data);
 
 }  // namespace migrations

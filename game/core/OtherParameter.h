@@ -12,21 +12,21 @@ namespace dov {
   private:                                             \
     int value##Name = 0;
 
-/// The numbers of the game's balance that belong to no single feature.
+/// Balance values that don't belong to a single feature.
 class OtherParameter : public Instance<OtherParameter> {
     /// Dia for each ticket that is missing.
     GAME_PARAMETER(TicketToDia)
     GAME_PARAMETER(HuntPointRecoverPrice)
-    /// For the first treasure of a kind.
+    /// Dia for the first junk item of each kind.
     GAME_PARAMETER(FirstJunkItemBonusDiaNum)
-    /// Seconds for each time the dog gathers while the player is away, and how much it can keep.
+    /// While the player is away: seconds for each of the dog's finds, and how many finds are kept.
     GAME_PARAMETER(AutoBonusCheckInterval)
     GAME_PARAMETER(AutoBonusMaxSaveNum)
     /// The last rank. Experience gathered there gives tickets.
     GAME_PARAMETER(StopLevel)
     GAME_PARAMETER(StopLevelBonusTicket)
     GAME_PARAMETER(StopLevelBonusNeedExp)
-    /// The sparrow's video gives dia or a fever, by these weights.
+    /// The reward of the sparrow's video is dia or a fever: their weights, and the number of dia.
     GAME_PARAMETER(SparrowBonusDiaPer)
     GAME_PARAMETER(SparrowBonusDiaNum)
     GAME_PARAMETER(SparrowBonusFeverPer)
@@ -35,7 +35,7 @@ class OtherParameter : public Instance<OtherParameter> {
 
   public:
     void initData();
-    /// Less than 0 when more tickets are held than needed.
+    /// Negative when `tickets` is, as for a player who has more than needed.
     int convertTicketToDia(int tickets) const;
 };
 

@@ -7,16 +7,16 @@
 
 namespace dov {
 
-/// The only source of chance for the rolls of the game, seeded once when the game starts.
+/// The random number generator for all game rules, seeded once at the start.
 class RandManager : public Instance<RandManager> {
   public:
-    /// A whole number between the two, both included: 0 and 1000 have 1001 outcomes.
+    /// An integer from `low` to `high`, both included.
     int generate(int low, int high);
-    /// Any number from `low` up to `high`.
+    /// A number from `low` to `high`.
     float generate(float low, float high);
 
-    /// One entry of a list by its weight, which is a member or a function of the entry. Rolling 0 counts,
-    /// too, so the first entry has one chance more than it weighs. Null when the list is empty.
+    /// Picks a random entry by weight; `weight` is a member or a function of the entry. The roll starts at 0,
+    /// so the first entry's chance is its weight plus one. Null when the list is empty.
     template <class List, class Weight>
     auto draw(List& list, Weight weight) -> decltype(list.data()) {
         int sum = 0;

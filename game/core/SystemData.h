@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// Texts of the system beside the player's values: the version of the save, stamps of what was downloaded,
-/// ids. No singleton: create one where it is needed.
+/// Strings that the save stores beside the player's values: its version, the versions of downloads, ids. Not
+/// a singleton: create one where you need it.
 class SystemData : public Made<SystemData, Ref>, public SQLiteBase {
   public:
     SystemData() : SQLiteBase("system_data") {}
@@ -29,10 +29,10 @@ class SystemData : public Made<SystemData, Ref>, public SQLiteBase {
     std::string getSystemData(const std::string& key) const { return getTextForKey(key); }
     bool setSystemData(const std::string& key, const std::string& text) { return setTextForKey(key, text); }
 
-    /// The id under which the backups know this device; it stays on the device when a save moves.
+    /// The device's id for backups; it stays on the device when a save moves to another one.
     std::string getBackupId() const;
     void setBackupId(const std::string& id);
-    /// True once after an update that brought something to tell.
+    /// True once after an update that has release notes.
     bool needShowUpdatePopup();
 };
 

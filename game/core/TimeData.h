@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// Moments that the game remembers, in seconds of its clock; 0 is never.
+/// Times that the game stores, in seconds of `gameTime`; 0 means never.
 class TimeData : public Instance<TimeData>, public SQLiteBase {
   public:
     TimeData() : SQLiteBase("timedata") {}
@@ -25,17 +25,17 @@ class TimeData : public Instance<TimeData>, public SQLiteBase {
     SAVED_TIME(NextVegeBonusTime, "next_vegebonus_time")
     SAVED_TIME(NextShareBonusTime, "next_share_bonus_time")
     SAVED_TIME(LastHuntGameRetryVideo, "last_hunt_game_retry_video")
-    /// The time to which the clock was last set. Finding it earlier than this shows that it was turned back.
+    /// The time at the last clock update. If the clock is earlier than this, the player has turned it back.
     SAVED_TIME(LocalTimeLog, "local_time_log")
     SAVED_TIME(LastDiaShopAdShown, "last_dia_shop_ad_shown")
     SAVED_TIME(LastHunterGuildBonusGet, "last_hunter_guild_bonus_get")
     SAVED_TIME(NextLoginBonus, "next_login_bonus")
-    /// Seconds by which the game's clock goes ahead of the device.
+    /// Seconds by which the game's clock is ahead of the device's.
     SAVED_TIME(LocalAndServerTimeDiff, "local_and_server_time_diff")
     SAVED_TIME(UfoRedcowLastGet, "ufo_redcow_last_get")
     SAVED_TIME(BeginnerPackExpireTime, "beginner_pack_expire_time")
 
-    /// The player leaves the game for a while.
+    /// Stores when the game went to the background.
     bool enterBackground();
 };
 

@@ -37,7 +37,7 @@ void TimeManager::setToDeviceTime() {
 }
 
 void TimeManager::refresh() {
-    constexpr int64_t tolerance = 300;  // clocks are corrected by a little now and then
+    constexpr int64_t tolerance = 300;  // devices correct their clocks by small amounts
     TimeData& times = *TimeData::getInstance();
     setToDeviceTime();
     if (times.getLocalTimeLog() > currentTime + tolerance) IllegalManager::changeTimeWarningFlag(true);

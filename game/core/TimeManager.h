@@ -15,8 +15,8 @@ class TimeManager : public Instance<TimeManager> {
 
     int64_t getCurrentTime() const { return currentTime; }
     int64_t getLaunchTime() const { return launchTime; }
-    /// Sets the clock to the device's time, and asks the time server. Its answer isn't read, but when the
-    /// request has ended, with whatever result, the clock is set again.
+    /// Sets the clock to the device's time and sends a request to the time server. The response isn't read,
+    /// but the clock is set again when the request ends, successful or not.
     void requestTimestamp();
     /// Only sets the clock, after a pause in which it didn't tick.
     void setToDeviceTime();

@@ -11,7 +11,7 @@ int64_t hourOn(std::tm day, int daysLater, int hour) {
     day.tm_hour = hour;
     day.tm_min = 0;
     day.tm_sec = 0;
-    day.tm_isdst = -1;  // summer time may begin in between
+    day.tm_isdst = -1;  // daylight saving time may start or end in between
     return std::mktime(&day);
 }
 

@@ -11,8 +11,8 @@ namespace dov {
 /// The hours of a day at which traps are checked.
 inline constexpr std::array TrapCheckHours = {8, 12, 17, 21};
 
-/// The calendar of the game's daily hours, in the device's time zone. Times are 64 bits wide: an `int` alone
-/// means an hour of the day.
+/// Calculates when the game's daily hours come next, in the device's time zone. The overload that takes an
+/// `int` first expects an hour of the day; times are 64-bit.
 class TimeUtil {
   public:
     static std::tm localTime(int64_t time);
@@ -20,7 +20,7 @@ class TimeUtil {
     static int64_t calcNextHourTime(int hour, int64_t time = deviceClock::seconds());
     /// The first check hour after a time. Only the time's hour counts: after 12:30 comes 17:00.
     static int64_t calcNextHourTime(int64_t time) { return calcTrapTime(1, time); }
-    /// The check hour that comes as the `number`th after a time; the time itself for 0.
+    /// The `number`th check hour after a time; the time itself for 0.
     static int64_t calcTrapTime(int number, int64_t time);
     static int64_t calcNotificationTime(int number, int64_t time) { return calcTrapTime(number, time); }
     /// How many check hours lie between the two, neither of them counted.

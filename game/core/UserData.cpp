@@ -34,7 +34,7 @@ bool spendCoins(UserData& player, int amount, Event<>& announcement) {
 }  // namespace
 
 void UserData::initData() {
-    // In a transaction a value that can't be read stops the rest: nobody is made a new player by a bad disk.
+    // A read error aborts the transaction, so an unreadable save is never mistaken for a new one and reset.
     transaction([this] { return getIsInitialized() != 0 || resetData(); });
 }
 

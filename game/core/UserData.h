@@ -7,24 +7,24 @@ namespace dov {
 
 class MasterColumns;
 
-/// The player's own values: purses, rank, progress and one-off marks. What is earned or spent goes through
-/// the operations below, which send the events that update the status header; the plain setters send none.
+/// The player's values: currencies, rank, progress and flags. Earn and spend with the operations below, which
+/// send the events that update the status header; the plain setters send none.
 ///
-/// Coins that the player doesn't have are refused; the other operations that spend don't look at the balance,
-/// so ask before. Put price and goods into one `transaction`.
+/// Spending more coins than the player has fails. The operations for other currencies don't check the
+/// balance, so check it first. Put payment and goods into one `transaction`.
 class UserData : public Instance<UserData>, public SQLiteBase {
   public:
     static constexpr int maxHuntPoint = 3;
     static constexpr int maxRedcow = 99;
 
     UserData() : SQLiteBase("userdata") {}
-    /// A save that has no player yet gets its starting values.
+    /// Gives a new save its starting values.
     void initData();
     bool resetData();
-    /// Throws the whole save away and begins anew with a new player's values.
+    /// Replaces the whole save with that of a new player.
     static bool resetDatabase();
 
-    // name, key, value without a row, limits
+    // name, key, default, limits
     SAVED_VALUE(Coin, "coin", 0, 0, most)
     SAVED_VALUE(CoinTotal, "coin_total", 0, 0, most)
     SAVED_VALUE(Diamond, "dia", 0, least, most)
@@ -90,21 +90,21 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     int getSpotMissionId(int slot) const;
     bool setSpotMissionId(int slot, int id);
 
-    // Coins. `optionNum` is the number of icons that fly into the purse; what is earned also counts into the
-    // total of the ranking when `addToTotal` says so.
+    // Coins. `optionNum` is the number of icons that fly into the purse; `addToTotal` also adds the coins to
+    // the leaderboard's total.
     bool increaseCoin(int amount, int optionNum, bool addToTotal);
     bool useCoin(int amount);
     bool useCoinOnlyAnimationCoin(int amount);
     bool changeCoinNum(int value) { return setCoin(value); }
 
-    // Dia. Bought ones are counted beside the balance and are spent first.
+    // Dia. The balance includes bought ones, which are also counted separately and are spent first.
     int increaseDia(int amount, bool announce);
     int increaseDiaNoRefresh(int amount) { return addDiamond(amount); }
     bool useDiamond(int amount);
     bool useDiamondIAP(int amount) { return changeDiamondIAPBy(-int64_t{amount}); }
     bool increaseDiaIAP(int amount) { return changeDiamondIAPBy(amount); }
     bool changeDiaNum(int value) { return setDiamond(value); }
-    /// Nobody can earn more than 100000 dia. A save with more, bought ones aside, or with a negative balance
+    /// Nobody can earn more than 100000 dia. A save with more (without the bought ones) or a negative balance
     /// keeps only the bought dia and 5 others, and the title screen says so.
     bool validateDiaNum();
 
@@ -133,14 +133,14 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool isWorldModeOn() const { return getWorldModeFlag() == 1; }
     bool changeWorldModeFlag(bool isOn) { return setWorldModeFlag(isOn ? 1 : 0); }
 
-    // Rank and experience. What is earned waits in "…Tmp" until the header's gauge has shown it.
+    // Rank and experience. Earned experience stays in "…Tmp" until the header's gauge has shown it.
     struct RankTable {
         int rank = 0;
         int needExp = 0;  // in all, since rank 1
         int rewardDia = 0;
         void read(MasterColumns& columns);
     };
-    /// What a rank brings into the shop, by id, and what the dog says to it.
+    /// The ids of the goods that a rank unlocks in the shop, and the dog's message.
     struct RankupData {
         int rank = 0;
         std::string message;
@@ -154,11 +154,11 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     /// All 0 for a rank that doesn't exist, and empty for one that brings nothing.
     static const RankTable& getRankTable(int rank);
     static const RankupData& getRankupData(int rank);
-    /// Past the last rank the last one's.
+    /// Ranks past the last need as much as the last.
     static int getNeedExp(int rank);
     int getExpInGage() const { return getExp() - getNeedExp(getRank()); }
     int getNeedExpInGage() const { return getNeedExp(getRank() + 1) - getNeedExp(getRank()); }
-    /// The chef's title, which grows with the dishes made.
+    /// The chef's title, by the number of different dishes made.
     std::string getRankName() const;
 
     /// At the last rank experience is lost until the final goal's reward is taken; then it counts for
@@ -172,11 +172,11 @@ class UserData : public Instance<UserData>, public SQLiteBase {
 
     // Hunt points. They refill one at a time, counted from the moment when they were last full.
     bool useHuntPoint();
-    /// With `isByTime` the refill's start moves on by the time that the points took; gifts leave it alone.
+    /// `isByTime` is for points of the timed refill, which move its start time forward; gifts don't.
     bool increaseHuntPoint(int count, bool isByTime);
     /// Called every second: adds the hunt points that are due.
     void checkAndAcquireHuntPoint();
-    /// Seconds for one point, and what the player's resting place saves of them.
+    /// Seconds until a used point is refilled, and by how many the player's resting place shortens that.
     int getHuntPointNeedSec() const;
     int getCurrentRestReduceSec() const;
     /// Seconds until the next point.

@@ -12,7 +12,7 @@ class UserDataExtra : public Made<UserDataExtra, Ref>, public SQLiteBase {
     UserDataExtra() : SQLiteBase("userdata") {}
     bool init() { return true; }
 
-    // name, key, value without a row, limits
+    // name, key, default, limits
     SAVED_VALUE(CollaboRewardTicketStatus, "collabo_reward_ticket_status", 0, 0, most)
     SAVED_VALUE(CollaboFlag, "collabo_flag", 0, 0, most)
     SAVED_VALUE(CurrentCollaboCookingArenaId, "current_collabo_cooking_arena_id", 0, 0, most)

@@ -34,7 +34,7 @@ const Row& rowOf(const std::vector<Row>& table, int rank) {
 
 bool isLastRank(int rank) { return rank >= OtherParameter::getInstance()->getStopLevel(); }
 
-/// The shop marks what has become available.
+/// Makes the shop mark the goods that a rank has unlocked.
 void markNewGoods(const UserData::RankupData& news) {
     const std::pair<ShopType, const std::vector<int>&> shelves[] = {{ShopTypeFood, news.newFoods},
                                                                     {ShopTypeRecipe, news.newRecipes},

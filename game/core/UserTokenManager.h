@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// The id under which the hunters' guild knows the player. Ask for one when there is none, and store it:
+/// The player's id in the hunter guild. If there is none, generate and store one:
 ///
 ///     if (tokens.hasUserToken() || (tokens.generateUserToken() && tokens.setUserToken())) …
 class UserTokenManager : public Instance<UserTokenManager> {
@@ -18,7 +18,7 @@ class UserTokenManager : public Instance<UserTokenManager> {
     const std::string& getUserToken() const;
     /// False when the phone gives no id; the present one stays.
     bool generateUserToken();
-    /// Puts it into the save. False when there is none: players without an id would all be one.
+    /// Stores the id in the save. False when it is empty: all players without an id would be the same one.
     bool setUserToken();
 
   private:

@@ -15,7 +15,7 @@ constexpr java::Class service{"jp/velmora/pravutils/AwsForPairingManager"};
 
 std::string ownName() { return HunterGuildManager::getInstance()->getMyName(); }
 
-/// Sends a request that names the player. Without an id it fails: all who lack one would share a record.
+/// Sends a request with the player's id. Fails without one, because such players would share one record.
 template <class... Arguments>
 void request(Event<>& failure, const char* method, const Arguments&... arguments) {
     if (UserTokenManager::getInstance()->hasUserToken() &&
@@ -35,7 +35,7 @@ void AwsBridgeForPairing::initCognito() { service.call("initCognito", AwsBridge:
 
 std::string AwsBridgeForPairing::getUserId() {
     UserTokenManager& tokens = *UserTokenManager::getInstance();
-    // The rollback makes the game forget an id that was not stored; friends made under it would be lost.
+    // An id that can't be stored is dropped by the rollback: friends made with it would be lost later.
     if (!tokens.hasUserToken())
         transaction([&] { return tokens.generateUserToken() && tokens.setUserToken(); });
     return tokens.getUserToken();

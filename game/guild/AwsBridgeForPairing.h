@@ -8,13 +8,13 @@
 
 namespace dov {
 
-/// The way to the pairing service, through the app's Java side. Requests return at once, and their answers
-/// are the events of Events.h. A request that can't be sent is answered by its failure event.
+/// Sends requests to the pairing service, through the app's Java side. They return at once; the answers are
+/// the events of Events.h. For a request that can't be sent, the failure event is sent.
 class AwsBridgeForPairing {
   public:
-    /// Once, before any request.
+    /// Called once, before any request.
     static void initCognito();
-    /// The player's id with the service, made at the first call. Empty when none could be made and stored.
+    /// The player's id in the service, created and stored at the first call. Empty when that failed.
     static std::string getUserId();
     static int debugMode() { return 0; }
 
@@ -23,8 +23,9 @@ class AwsBridgeForPairing {
     static void getMyUserData();
     static void updateUserData(const std::string& name, int meatId, int vegeId);
 
-    // One player asks for a number, shows it, and checks until it was used or withdraws it. The other one
-    // sends it with `getPairingUserData`. Checking has no failure event, and withdrawing no answer at all.
+    // One player requests a number, shows it, and polls whether it was used, or withdraws it. The other
+    // player sends it with `getPairingUserData`. `checkPairingStatus` has no failure event, and
+    // `deletePairingData` no answer.
     static void getPairingId();
     static void checkPairingStatus(const std::string& number);
     static void deletePairingData(const std::string& number);
@@ -33,7 +34,7 @@ class AwsBridgeForPairing {
     static void getFriendList();
     static void removeFriend(const std::string& friendId);
 
-    // The answers that carry something. Any thread may call these: the event is sent on the main thread.
+    // Answers with data. Any thread may call these: the event is sent on the main thread.
     static void didGetParingId(const std::string& text);
     static void didGetFriendList(const std::string& json);
     static void didGetMyUserdata(const std::string& json);
@@ -43,7 +44,7 @@ class AwsBridgeForPairing {
     static void parsePairingError(const std::string& text);
     static void parseUpdateUserDataError(const std::string& text);
 
-    /// Nothing for a text that is unusable; see PairingPayloads.h.
+    /// Null for an invalid text; see PairingPayloads.h.
     static std::optional<GuildUserData> parseUserData(const std::string& json);
     static std::optional<std::vector<GuildUserData>> parseFriendList(const std::string& json);
 };

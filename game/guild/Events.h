@@ -5,10 +5,10 @@
 #include "engine/event/Event.h"
 #include "game/guild/GuildUserData.h"
 
-/// What happens in the hunter guild.
+/// Events of the hunter guild.
 namespace dov::events {
 
-// The pairing service's answers. They never arrive inside the request.
+// The pairing service's answers. They are never sent from inside the request.
 
 inline constinit Event<> registerUser{"NotifRegisterUser"};
 inline constinit Event<> registerUserFailed{"NotifRegisterUserFailed"};
@@ -39,14 +39,14 @@ struct PairingId {
 inline constinit Event<PairingId> getPairingID{"NotifGetPairingID"};
 inline constinit Event<> getPairingIDFailed{"NotifGetPairingIDFailed"};
 
-/// Whether somebody has entered the player's number, and who.
+/// Whether another player has entered the player's number, and the other one's name.
 struct PairingStatus {
     bool is_used = false;
     std::string name;
 };
 inline constinit Event<PairingStatus> didCheckPairingStatus{"NotifDidCheckPairingStatus"};
 
-// The player has entered somebody else's number.
+// Answers after the player has entered a friend's number.
 struct PairingUser {
     std::string userName;
 };
@@ -58,7 +58,7 @@ inline constinit Event<PairingUser> findPairingUser{"FindPairingUser"};
 inline constinit Event<PairingError> findPairingUserFailed{"FindPairingUserFailed"};
 inline constinit Event<> findPairingUserException{"FindPairingUserException"};
 
-// HunterGuildManager has dealt with an answer.
+// HunterGuildManager has processed an answer.
 
 struct GuildOutcome {
     bool did_succeed = false;

@@ -9,7 +9,7 @@ namespace dov {
 /// A member of the hunter guild: a nickname, and the two foods that the member shares with friends.
 class GuildUserData {
   public:
-    /// The ids of the player's own record and of the built-in friend. No real friend may have them.
+    /// The ids of the player's own record and of the built-in friend, which no real friend may have.
     static constexpr const char* selfId = "self";
     static constexpr const char* cpuId = "cpu";
 
@@ -29,7 +29,7 @@ class GuildUserData {
     void setMeatId(int id) { meatId = id; }
     int getVegeId() const { return vegeId; }
     void setVegeId(int id) { vegeId = id; }
-    /// When the friendship began. Only the pairing service knows; records from the save have 0.
+    /// When the friendship began, according to the pairing service; 0 in records from the save.
     int64_t getCreatedAt() const { return createdAt; }
     bool isCpu() const { return userId == cpuId; }
 

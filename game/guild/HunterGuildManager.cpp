@@ -138,7 +138,7 @@ void HunterGuildManager::onFriendList(const std::string& json) {
     const auto listed = AwsBridgeForPairing::parseFriendList(json);
     if (!listed) return events::friendListFailed.send();
     updateLocalFriendData(*listed);
-    // Also when it could not be stored: the next refresh tries again, and pays then.
+    // Also when the list could not be stored: the next refresh tries again, and pays the dia then.
     friends.get([] { return std::vector<GuildUserData>(); }) = *listed;
     events::didRefreshFriendList.send();
 }
@@ -175,7 +175,7 @@ bool HunterGuildManager::shouldShowCpuUserOnHome() const {
 }
 
 bool HunterGuildManager::addCpuUser() const {
-    // Its name is the key of a text.
+    // The name is a key for LocalizedString.
     return hasUser(GuildUserData::cpuId) ||
            createUserData({GuildUserData::cpuId, "hunter_guild_users_name_cpu", defaultMeat, cpuVegetable});
 }

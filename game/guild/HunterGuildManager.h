@@ -17,7 +17,7 @@ class Foods;
 /// the dia for a new friend. The pairing service decides who is a friend. This class stores its answers,
 /// whatever screen is open, and then sends the `did…` events of Events.h.
 ///
-/// A friend's row outlives the friendship, so nobody pays the dia twice.
+/// A friend's row stays after the friendship ends, so that the dia are paid only once.
 class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBase {
   public:
     /// The built-in friend is not counted.
@@ -33,7 +33,7 @@ class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBa
     Foods* getMeatData() const;
     Foods* getVegeData() const;
 
-    // The service. Nothing is stored before it has answered.
+    // The service. Changes are stored when it has answered.
     bool didRegister() const;
     void registerToServer() const;
     void refreshUserData() const;
@@ -41,25 +41,25 @@ class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBa
     void updateUserDataOnServer(const GuildUserData& record) const;
 
     // Friends
-    /// The built-in friend comes first. After a refresh the others follow newest first.
+    /// The built-in friend comes first; after a refresh, the others are sorted from new to old.
     std::vector<GuildUserData> getFriends() const;
     int getFriendNumExceptNpc() const { return static_cast<int>(realFriends().size()); }
     bool canAddFriend() const { return getFriendNumExceptNpc() < mostFriends; }
-    /// All who ever were friends.
+    /// Includes former friends.
     int getAllFriendNumWithoutCPU() const;
     bool shouldShowCpuUserOnHome() const;
     bool addCpuUser() const;
 
     // Gifts
     bool canGetBonus() const;
-    /// Seconds; negative once the gifts are due.
+    /// In seconds; negative when the gifts are due.
     int64_t getBonusEnableLeftTime() const;
-    /// How many of each food the friends' shares add up to.
+    /// The friends' gifts, as counts by food id.
     std::map<int, int> getBonusFoodData() const;
-    /// Opens the box of gifts: they go onto the home floor, the box is gone and the twelve hours begin anew.
+    /// Opens the box of gifts: puts them on the home floor, removes the box and restarts the twelve hours.
     bool getBonus() const;
-    /// What arrives of a share: that food if it is of the right kind and the player ever had it, or else the
-    /// default one.
+    /// The food that the player receives for a friend's choice: that food if it is of the right kind and the
+    /// player ever had it, or else the default one.
     static Foods& meatFor(int foodId);
     static Foods& vegeFor(int foodId);
     static Foods* getDefaultMeatFood();

@@ -4,12 +4,12 @@
 
 #include "engine/event/Event.h"
 
-/// What happens in the room in which two players hunt together.
+/// Events of the room in which two players hunt together.
 namespace dov::events {
 
 inline constinit Event<> pairHuntDidConnected{"NotifPairHuntDidConnected"};
 inline constinit Event<> pairHuntDidClosed{"NotifPairHuntDidClosed"};
-/// The host has its room; then its first guest has come.
+/// The host has its room; the first guest has joined it.
 inline constinit Event<> pairHuntDidReceieveRoomId{"NotifPairHuntDidReceieveRoomId"};
 inline constinit Event<> pairHuntMatchingSucceed{"NotifPairHuntMatchingSucceed"};
 /// The host has refused this guest.

@@ -6,13 +6,13 @@
 
 #include "game/guild/Events.h"
 
-/// Reads what the pairing service sends. Much of it was written by other players, so any bytes are safe here,
-/// and what comes out is fit to be stored and shown.
+/// Parses the pairing service's answers. Other players wrote much of them, so any input is safe, and the
+/// results can be stored and shown.
 namespace dov::pairingPayloads {
 
 /// In characters. The game lets players type 8; this leaves room for what the service may allow.
 inline constexpr size_t longestName = 12;
-/// Far beyond the guild's limit. Every friend pays gifts, so a longer list is not believed.
+/// Far above the guild's limit. A longer list is refused, because every friend gives gifts.
 inline constexpr size_t longestFriendList = 32;
 
 /// One line of well-formed text, cut to `longestName`.
@@ -22,10 +22,10 @@ events::PairingId readPairingId(const std::string& text);
 /// "unused:code:message". The message ends at its first colon.
 events::PairingError readError(const std::string& text);
 
-/// Nothing unless it is an object with an id and a name.
+/// Null unless it is an object with an id and a name.
 std::optional<GuildUserData> readUserData(const std::string& json);
-/// Newest first, without doubles and without ids that no friend can have. Nothing unless it is an array: an
-/// empty list would end all friendships.
+/// Newest first, without duplicates and invalid ids. Null unless it is an array, because an empty list would
+/// end all friendships.
 std::optional<std::vector<GuildUserData>> readFriendList(const std::string& json);
 
 }  // namespace dov::pairingPayloads

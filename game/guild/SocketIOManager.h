@@ -7,20 +7,20 @@
 
 namespace dov {
 
-/// The room of a pair hunt: a host and one guest meet on the server and pass each other short messages. What
-/// happens there is told by the events of PairHuntEvents.h. Without a connection every call does nothing.
+/// The room of a pair hunt, in which a host and one guest exchange short messages over the server.
+/// PairHuntEvents.h has its events. Without a connection every call does nothing.
 class SocketIOManager final : public Instance<SocketIOManager>, private SocketClient::Delegate {
   public:
-    /// To `hosts::pairHunt`, if there is one.
+    /// Connects to `hosts::pairHunt`, if that is set.
     void connect();
     void disconnect() { reset(); }
-    /// Forgets the connection and the room, without an event.
+    /// Closes the connection and leaves the room, without an event.
     void reset();
 
     void requestBecomeHost() { emitMessage("request_room", ""); }
-    /// To the other player in the room.
+    /// Sends a message to the other player in the room.
     void sendMessage(const std::string& key, const std::string& value);
-    /// To the server.
+    /// Sends an event to the server.
     void emitMessage(const std::string& event, const std::string& text);
 
     std::string getRoomId() const { return roomId; }

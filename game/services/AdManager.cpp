@@ -28,7 +28,7 @@ constexpr InterstitialType rewarded[] = {InterstitialType::HomeBird, Interstitia
                                          InterstitialType::HuntGameContinue,
                                          InterstitialType::HuntPointRecover, InterstitialType::DiaShop};
 
-/// Under this name the ad network knows a placement.
+/// The ad network's id of a placement.
 std::string unitId(InterstitialType placement) {
     return format("pub-7265010943311876/%010d", static_cast<int>(placement));
 }
@@ -55,7 +55,7 @@ void AdManager::initData() {
     });
 }
 
-/// Counts an occasion: the first one is due, and then one in so many as its frequency says.
+/// Counts an occasion. The first one is due, then one in `…_freq`.
 bool AdManager::isDue(const std::string& occasion) {
     constexpr int highest = 999;
     const int count = getValueForKey(occasion + "_counter");
@@ -79,7 +79,7 @@ bool AdManager::shouldShowBackgroundResumeAd() {
 }
 
 bool AdManager::shouldHuntPointRunoutAdShow() {
-    const bool isAdDue = isDue("huntpoint_used");  // counts in any case
+    const bool isAdDue = isDue("huntpoint_used");  // always called, because it counts
     return takeFlag(huntPointRunout) && isAdDue;
 }
 
@@ -117,8 +117,8 @@ void AdManager::show(InterstitialType placement) {
 }
 
 void AdManager::didLoad(InterstitialType placement) {
-    constexpr int patience = 6;  // who has begun to play is left alone
-    if (placement == InterstitialType::LaunchApp && deviceClock::seconds() - launchRegistration <= patience) {
+    constexpr int timeout = 6;  // a later ad would interrupt the player
+    if (placement == InterstitialType::LaunchApp && deviceClock::seconds() - launchRegistration <= timeout) {
         launchRegistration = 0;  // the next one that loads is for the next start
         showInterstitial(placement);
         return;

@@ -29,14 +29,14 @@ enum class InterstitialType {
     Spare = 12,
 };
 
-/// Decides when the game shows an ad over the whole screen, and leads the player through rewarded videos.
-/// What decides are counters and numbers in the save, which the operators change.
+/// Decides when the game shows a full-screen ad, and runs rewarded videos. The frequencies are stored in the
+/// save; the operators can change them.
 class AdManager : public Instance<AdManager>, public SQLiteBase {
   public:
     AdManager() : SQLiteBase("ads_data") {}
     void initData();
 
-    // One in so many times shows an ad: how many, and what was counted so far.
+    // `…Freq`: one in so many times shows an ad. `…Counter`: the times so far.
     SAVED_VALUE(LaunchFreq, "launch_freq", 0, least, most)
     SAVED_VALUE(BackgroundResumeFreq, "background_resume_freq", 0, least, most)
     SAVED_VALUE(LaunchCounter, "launch_counter", 0, least, most)
@@ -56,15 +56,15 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     SAVED_VALUE(CookingShortcutEnableSec, "cooking_shortcut_enable_sec", 0, least, most)
     /// … and if a roll from 0 to 100 was below this when it was started.
     SAVED_VALUE(CookingShortcutEnableFreq, "cooking_shortcut_enable_freq", 0, least, most)
-    // The bird comes after so many seconds, more or less, and so many times a day.
+    // The bird's interval in seconds, its random variation, and the visits per day.
     SAVED_VALUE(HomeBirdNextSec, "home_bird_next_sec", 0, least, most)
     SAVED_VALUE(HomeBirdNoiseSec, "home_bird_noise_sec", 0, least, most)
     SAVED_VALUE(HomeBirdMaxCount, "home_bird_max_count", 0, least, most)
 
-    // When an ad is due. Asking counts.
+    // Whether an ad is due. Each call counts as one time.
     bool shouldShowLaunchAd();
     bool shouldShowBackgroundResumeAd();
-    /// The next return to the game shows no ad: the player saw one, or was sent away by the game itself.
+    /// Skips the ad at the next return to the game: the player just saw one, or the game opened another app.
     void disableBackgroundResumeAdTemp() { modifyBitFlag(false, backgroundResume); }
     bool shouldHuntPointRunoutAdShow();
     void setHuntPointRunoutAdFlag(bool isOn) { modifyBitFlag(isOn, huntPointRunout); }
@@ -77,17 +77,17 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     void initInterstitial(InterstitialType placement);
     void loadInterstitial(InterstitialType placement);
     bool canShowInterstitial(InterstitialType placement);
-    /// Nothing happens when there is none to show.
+    /// Does nothing when no ad is loaded.
     void showInterstitial(InterstitialType placement);
-    /// Without asking whether there is one.
+    /// Shows the ad without checking that one is loaded.
     void show(InterstitialType placement);
 
-    // Rewarded videos. An offer shows one under its own name and grants its reward when
-    // events::rewardVideoFinished arrives and getRewardAdType() returns that name.
+    // Rewarded videos. An offer starts one with its own placement, and gives the reward when
+    // events::rewardVideoFinished arrives and getRewardAdType() returns that placement.
     static bool isRewardVideoAd(InterstitialType placement);
     static bool isEnableVideoRewardAds();
     static void toggleVideoRewardAds(bool isOn);
-    /// The player's switch lasts until the next start.
+    /// Switches rewarded videos on again; called at every start.
     static void validateRewardAdFlag();
     void loadRewardVideo();
     bool canShowRewardVideo();
@@ -98,16 +98,16 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     bool canShowHuntGameRetryAd();
     bool canShowDiaShopAd();
 
-    // Rewarded placements are loaded only when the player asks, who waits for them some seconds.
+    // Rewarded ads are loaded on demand, while the player waits for some seconds.
     void loadRewardVideo(InterstitialType placement);
     void cancelRewardVideoLoading();
     void checkRewardTimeout();
     void reloadRewardedAds(InterstitialType except);
 
     void loadAdDataFromServer();
-    /// Takes over a number of the operators, if they gave one.
+    /// Stores the operators' value for a key, if there is a valid one.
     void updateData(const std::string& key, const Property& parameters);
-    /// The numbers of a save that has none.
+    /// Sets the defaults of a save that has none.
     void migration();
 
     void changeHuntpointRecoverAdForDebug(bool isAvailable);

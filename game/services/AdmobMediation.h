@@ -9,8 +9,7 @@
 
 namespace dov {
 
-/// The way to the phone's ad network. It has no rules of its own: when an ad is due is for AdManager to say,
-/// and what came of it arrives as the events of this folder.
+/// Calls the phone's ad network. AdManager decides when an ad is due; the results are the events in Events.h.
 class AdmobMediation : public Instance<AdmobMediation> {
   public:
     /// Unit id and placement.
@@ -26,11 +25,11 @@ class AdmobMediation : public Instance<AdmobMediation> {
     bool canShowRewardVideo();
     void showRewardVideo();
 
-    /// Whether a rewarded video was seen to its end since the last interstitial.
+    /// Whether a rewarded video was watched to its end since the last interstitial.
     bool getDidCompleteRewardVideo() const { return didCompleteRewardVideo; }
     void setDidCompleteRewardVideo(bool did) { didCompleteRewardVideo = did; }
 
-    /// The first that was registered; an empty id when none was.
+    /// The first registered ad; its id is empty when there is none.
     Ad getInterstitialAdData(int placement) const;
     Ad getBannerAdData(int banner) const;
 

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Two switches of the operators, asked for at every start and off until they answer: whether the offer wall
-/// may be offered, and whether the menu shows the downloaded banner.
+/// Two switches of the operators, fetched at every start and off until then: whether the offer wall is
+/// available, and whether the menu shows the downloaded banner.
 class AdsFlagManager : public Instance<AdsFlagManager> {
   public:
     void initData() { checkServerFlag(); }

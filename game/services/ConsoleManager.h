@@ -4,10 +4,10 @@
 
 namespace dov {
 
-/// The place for a remote console of the developers. There is none in this game.
+/// A placeholder for the developers' remote console, which this game doesn't have.
 class ConsoleManager : public Instance<ConsoleManager> {
   public:
-    /// At the start and at every return to the foreground.
+    /// Called at the start and at every return to the foreground.
     void startServer() {}
 };
 

@@ -12,7 +12,7 @@ namespace {
 constexpr int good = 200;
 constexpr size_t longestPicture = 4 << 20;
 
-/// Small enough to be decoded without harm, and then really a picture.
+/// Checks the size before decoding, because a huge picture could exhaust the memory.
 bool isPicture(const std::string& bytes) {
     constexpr int widest = 2048;
     int width = 0;

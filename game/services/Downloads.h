@@ -7,19 +7,19 @@ namespace dov {
 
 struct Property;
 
-/// What the operators change without a new release. It comes from outside, so it is looked at before it is
-/// used, and whatever is wrong with it leaves the game as it was.
+/// Files that the operators change without a new release. They are checked before use, and an invalid one
+/// changes nothing.
 namespace downloads {
 
-/// Fetches an object by its path below the folder of static files. Without a good answer nothing is called.
+/// Downloads a JSON object by its path in the folder of static files. Calls `use` only on success.
 void getObject(const std::string& path, std::function<void(const Property&)> use);
 
-/// Puts a picture into the writable folder; false leaves the old one.
+/// Downloads a picture to the writable folder. On failure `done` receives false, and the old picture stays.
 void getPicture(const std::string& address, const std::string& fileName, std::function<void(bool)> done = {});
-/// The full path of a picture that was fetched once, empty when there is none.
+/// The full path of a downloaded picture, empty when there is none.
 std::string findPicture(const std::string& fileName);
 
-/// Only secure pages and the game's own host are followed or opened.
+/// Whether the URL may be downloaded or opened: it must be https or on the game's own host.
 bool isTrusted(const std::string& address);
 
 }  // namespace downloads

@@ -2,7 +2,7 @@
 
 #include "engine/event/Event.h"
 
-/// What the phone's services report.
+/// Events of the phone's services.
 namespace dov::events {
 
 // Rewarded videos: the reward is earned, the video is closed, it could not be shown.
@@ -17,24 +17,23 @@ inline constinit Event<int> interstitialDidLoad{"NotifInterstitialDidLoad"};
 inline constinit Event<int> interstitialDidDismiss{"NotifInterstitialDidDismiss"};
 inline constinit Event<int> interstitialAdIsNotActive{"NotifInterstitialAdIsNotActive"};
 
-/// The player waited for a rewarded video in vain. Offers that ask for one make their buttons ready again.
+/// A rewarded video did not load in time or ended without a reward. Offers enable their buttons again.
 inline constinit Event<> interstitialDidTimeOut{"NotifInterstitialDidTimeOut"};
 
 // The offer wall: it can be opened, the player has closed it.
 inline constinit Event<> tapjoyDidLoad{"NotifTapjoyDidLoad"};
 inline constinit Event<> tapjoyClosed{"NotifTapjoyClosed"};
 
-/// How a sign-in to the game services ended: 0 when the player is signed in, -1 when it failed.
+/// The result of a sign-in to the game services: 0 when the player is signed in, -1 when it failed.
 inline constinit Event<int> gameServices{"NotifGameServies"};
 
-/// How a post to a social network ended, as the phone tells it. Any result but these two means that the
-/// player gave it up.
+/// The phone's result for a post to a social network. Any other value means that the player cancelled.
 inline constinit Event<int> snsShare{"NotifSNSShare"};
 inline constexpr int snsPosted = -1;
 inline constexpr int snsIoError = 9999;
 /// A post was made and has been counted. To reward it, use kit::onFirstShare.
 inline constinit Event<> snsShareSuccess{"NotifSNSShareSuccess"};
-/// The flash that follows a picture of the screen has faded.
+/// The flash after a screenshot has faded.
 inline constinit Event<> savedScreenShot{"NotifSavedScreenShot"};
 
 }  // namespace dov::events

@@ -14,7 +14,7 @@ constexpr java::Class phone{"jp/velmora/pravutils/GooglePlusManager"};
 constexpr int playerSide = 1;
 constexpr const char* service = "googlePlayGameService";
 
-/// As registered with the services: all ids begin alike; 0 is the ranking.
+/// The ids registered with the services; 0 is the leaderboard.
 std::string idOf(int number) { return format("dovrelin-games-0%02d", number); }
 
 void showScreen(const char* method) {

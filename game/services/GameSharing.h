@@ -2,7 +2,7 @@
 
 namespace dov {
 
-/// The phone's game services: one ranking, by all coins ever earned, and eleven achievements.
+/// The phone's game services: one leaderboard, for all coins ever earned, and eleven achievements.
 class GameSharing {
   public:
     enum GPGAchievements {
@@ -19,13 +19,13 @@ class GameSharing {
         dogJunkItem1Count = 10,
     };
 
-    /// What the player last chose in the menu; it decides whether the game signs in by itself.
+    /// The player's last choice in the menu, which decides whether the game signs in automatically.
     enum class Choice { none = 0, signedIn = 1, signedOut = 2 };
     static constexpr const char* choiceKey = "DefaultKeyDidLoginToGooglePlayGameService";
     static Choice getChoice();
     static void setChoice(Choice choice);
 
-    // How a sign-in ends is told by events::gameServices.
+    // events::gameServices has the result of a sign-in.
     static void trySigningInSilently();
     static void signIn();
     static void signOut();
@@ -33,7 +33,7 @@ class GameSharing {
 
     static void updateLeaderboard(int score);
     static void unlockAchievement(GPGAchievements achievement);
-    // The services' own screens, for whoever is signed in.
+    // Open the services' own screens, for players who are signed in.
     static void showLeaderboards();
     static void showAchievementsRequested();
 };

@@ -4,12 +4,12 @@
 
 namespace dov {
 
-/// Notifications that the phone shows later, also when the game is closed; at most one waits under each id.
+/// Notifications that the phone shows later, also when the game is closed; at most one for each id.
 class LocalNotification {
   public:
     static void setNotification(const std::string& text, int delaySeconds, int id);
     static void cancelNotification(int id);
-    /// This phone doesn't ask.
+    /// Not needed on this phone.
     static void requestLocalNotificationPermission() {}
 };
 

@@ -6,12 +6,12 @@
 namespace dov {
 
 /// Reminds players who are away: of a trap, full hunt points, finished dishes, and of the game itself. Each
-/// kind has an id, under which at most one waits; scheduling it replaces the old one.
+/// kind has an id; scheduling one replaces the last with that id.
 class LocalNotificationManager {
   public:
     enum Id { trap = 0, huntPoint = 1, cooking = 2, firstReminder = 100, beginnerPack = 200 };
 
-    /// The player's switch. Switching it off takes back all that wait.
+    /// The player's switch. Switching it off cancels all scheduled notifications.
     static bool canSendLocalNotification();
     static void toggleNotification(bool isOn);
     static void cancelAllNotification();
@@ -20,10 +20,10 @@ class LocalNotificationManager {
     static void setDidAskLocalNotification(bool did);
     static void requestLocalNotificationPermission();
 
-    /// Does nothing when the player wants none.
+    /// Does nothing when the player has switched notifications off.
     static void setNotification(const std::string& text, int64_t delaySeconds, int id);
 
-    /// At a moment of the game's clock.
+    /// At a time of the game's clock.
     static void setTrapNotification(int64_t time);
     static void setTrapRareEventNotification(int64_t time) { setTrapNotification(time); }
     static void setHuntPointRecoverNotification();

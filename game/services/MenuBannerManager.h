@@ -6,8 +6,8 @@ namespace dov {
 
 struct Property;
 
-/// The pictures of the banners in menu and dia shop and where the menu's own one leads, as the operators last
-/// sent them; packaged pictures and the store page until then.
+/// The banners of the menu and the dia shop, and the link of the menu's banner. The operators can replace
+/// them; the defaults are packaged pictures and the store page.
 class MenuBannerManager {
   public:
     static void checkAndUpdateData();

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The ids of a second project with the game services, a small one for trying them out. The game's own are in
-/// GameSharing; nothing uses these today.
+/// The ids of a small test project with the game services. The game's own ids are in GameSharing; nothing
+/// uses these today.
 class PlayGameServicesMaster {
   public:
     static constexpr const char* leaderboardId = "dovrelin-trial-000";

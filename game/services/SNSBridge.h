@@ -4,15 +4,15 @@
 
 namespace dov {
 
-/// Where a post goes; `Share` lets the phone ask.
+/// The target of a post; `Share` lets the player choose in the phone's dialog.
 enum class SNSType { Facebook = 1, Twitter = 2, Share = 3, Weibo = 4 };
 
-/// The phone's side of sharing. Pictures are named by their full paths.
+/// Calls the phone's sharing functions. Pictures are named by their full paths.
 class SNSBridge {
   public:
-    /// A post without a picture has a null path. How it ends is told by events::snsShare.
+    /// `imagePath` is null for a post without a picture. events::snsShare has the result.
     static void post(SNSType type, const std::string& text, const char* imagePath);
-    /// Into the phone's photo gallery.
+    /// Saves a picture to the phone's photo gallery.
     static void saveImageToDevice(const std::string& path);
 };
 

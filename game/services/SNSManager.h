@@ -12,28 +12,27 @@ namespace dov {
 
 class Sprite;
 
-/// Takes pictures of the game for the player to keep or to post. Every call returns at once; the picture is
-/// written in a later frame. A post that was made is counted here and announced by events::snsShareSuccess.
+/// Takes pictures of the game for the player to save or to post. Every call returns at once; the picture is
+/// written in a later frame. A successful post is counted and announced by events::snsShareSuccess.
 ///
-/// `action` names the screen that asks, for the analytics. Whatever draws is in
-/// screens/SNSManagerPictures.cpp.
+/// `action` is the screen's name in analytics. Functions that draw are in screens/SNSManagerPictures.cpp.
 class SNSManager : public Instance<SNSManager> {
   public:
-    /// Posts a text with the picture at a full path, or with none where that is null.
+    /// Posts a text with the picture at a full path, or without one if that is null.
     void post(SNSType type, const std::string& text, const char* imagePath, const std::string& action);
     // Post a text with a picture of the screen, or with the card of a dish or of the farmer.
     void postScreenShot(SNSType type, const std::string& text, const std::string& action);
     void postDishImage(SNSType type, const std::string& text, int dishId, const std::string& action);
     void postFarmerImage(SNSType type, const std::string& text, int huntTargetId, const std::string& action);
 
-    /// The camera: takes a picture of the screen and offers to keep or to post it.
+    /// The camera: takes a picture of the screen and offers to save or to post it.
     void postScreenShot(const std::string& action);
     /// Puts a picture of the screen into the phone's gallery, at most one a second. events::savedScreenShot
     /// follows its flash.
     void saveScreenShot();
     void saveImage(const std::string& path) { SNSBridge::saveImageToDevice(path); }
-    /// Copies a picture out of the pack, where other apps can't read it. Returns the copy's full path, or an
-    /// empty one when there is no copy.
+    /// Copies a picture out of the pack, so that other apps can read it. Returns the copy's full path, or an
+    /// empty one on failure.
     static std::string saveAssetImage(const std::string& file);
 
   private:
@@ -43,8 +42,7 @@ class SNSManager : public Instance<SNSManager> {
     /// Every picture is written to this one file of the writable folder.
     static constexpr const char* shareFile = "screenshot-dovrelin-world.png";
     using Written = std::function<void(const std::string& path)>;
-    /// The handler for the engine's report on that file: it calls `written`, or tells the player that there
-    /// is no picture.
+    /// Returns the callback for writing that file: it calls `written`, or shows an error message.
     std::function<void(bool, const std::string&)> whenWritten(Written written);
     void saveScreenShot(Written written);
     void post(SNSType type, const std::string& text, const ref<Sprite>& picture);

@@ -1,12 +1,11 @@
 #pragma once
 
-/// Sharing a picture of the camera brings back a hunt point, once in 24 hours.
+/// The reward for sharing a screenshot: a hunt point, once in 24 hours.
 namespace dov::shareBonus {
 
-/// Closed also while no hunt point is missing, and during the opening tutorial.
+/// Whether the reward is available. It isn't with full hunt points, or during the opening tutorial.
 bool isOpen();
-/// Gives the point and begins the 24 hours. False while the last ones still run, and when it could not be
-/// stored.
+/// Gives the point and starts the 24 hours. False if the last ones still run, or if it could not be stored.
 bool pay();
 
 }  // namespace dov::shareBonus

@@ -8,14 +8,14 @@
 
 namespace dov {
 
-/// What the game posts when the player shares something: a text for each occasion, with a link behind it. The
-/// operators' texts win over the packaged ones.
+/// The texts that players post, one for each occasion, followed by a link. The operators' texts take
+/// precedence over the packaged ones.
 class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
   public:
     ShareTextManager() : SQLiteBase("share_text") {}
     void loadDataFromServer();
 
-    /// The text of an occasion; the values go into its places, never into the link:
+    /// The text of an occasion. The values fill its placeholders, never the link:
     ///
     ///     texts.getRankupText(rank)
 #define SHARE_TEXT(getter, key)                              \
@@ -56,7 +56,7 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
     SHARE_TEXT(getNoteJunkItemDetailText, "note_junkitem_detail")
 #undef SHARE_TEXT
 
-    /// The movie about the first recipe that an animal's catch gives; empty when there is none.
+    /// The URL of the movie about the first recipe that an animal's catch gives; empty when there is none.
     std::string getNewRecipeMovieURL(int huntTargetId);
 
     /// The operators' text for a key, else the packaged one, else none.

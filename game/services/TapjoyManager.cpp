@@ -33,7 +33,7 @@ void TapjoyManager::check() {
 }
 
 void TapjoyManager::earnCurrency(int amount) {
-    // What could not be stored is not taken from the service, which then reports it again.
+    // Dia that could not be stored stay with the service, which reports them again.
     if (amount <= 0 || !transaction([=] { UserData::getInstance()->increaseDia(amount, true); })) return;
     showEarnedAlert(amount);
     phone.call("spendCurrency", amount);
@@ -41,7 +41,7 @@ void TapjoyManager::earnCurrency(int amount) {
 
 void TapjoyManager::showEarnedAlert(int amount) {
     untold += amount;
-    if (untold == 0) return;  // a later reward has told this one, too
+    if (untold == 0) return;  // the message for a later reward has included this one
     if (director().isInTransition()) {
         timers.once("showEarnedAlert", 1, [this] { showEarnedAlert(0); });
         return;

@@ -6,8 +6,8 @@
 
 namespace dov {
 
-/// The offer wall, an outside service that pays players in dia for what they do there. What they earned is
-/// paid out when the phone reports it.
+/// The offer wall, an external service that pays players in dia for its tasks. The dia are paid when the
+/// phone reports them.
 class TapjoyManager : public Instance<TapjoyManager> {
   public:
     void initData();
@@ -15,11 +15,11 @@ class TapjoyManager : public Instance<TapjoyManager> {
     bool canShowAd() const;
     void showOfferWall();
     void loadOfferWall();
-    /// Asks for what was earned since the last time.
+    /// Asks the service for dia earned since the last time.
     void check();
 
     void earnCurrency(int amount);
-    /// Waits for the end of a scene change.
+    /// Shown after the end of a scene change.
     void showEarnedAlert(int amount);
 
     bool getDidConnected() const { return didConnect; }
@@ -27,7 +27,7 @@ class TapjoyManager : public Instance<TapjoyManager> {
 
   private:
     bool didConnect = false;
-    int untold = 0;  // dia that the player has but has not heard of
+    int untold = 0;  // dia paid, but not shown to the player yet
     Timers timers;
     Listeners listeners;
 };

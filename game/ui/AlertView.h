@@ -25,8 +25,7 @@ class AlertView : public Made<AlertView, PopupBaseLayer> {
         std::string secondLabel = {};  // none: one wide button
     };
 
-    /// Shows it as any popup, or on the layer given; a scene puts it on its popup layer. Returns the
-    /// alert, or nullptr where there is nothing to show it on.
+    /// Opens the alert like any other popup, or on the given layer. Returns nullptr when neither exists.
     static AlertView* showMessageBox(const std::string& title, const std::string& body, Answer answer = {},
                                      Node* layer = nullptr);
     static AlertView* showAlert(int tag, const Texts& texts, Answer answer = {}, Node* layer = nullptr);

@@ -10,9 +10,9 @@ namespace dov {
 
 class Node;
 
-/// Waiting for a server or a store under the scene's loading overlay, as a member of the screen that asks.
-/// A wait has one outcome, and the first wins: the answer, a failure, or the end of its time. The overlay
-/// goes with any of them, and with the owner.
+/// Waits for a server or a store under the scene's loading overlay. It is a member of the screen that sends
+/// the request. The first outcome ends the wait: a response, a failure or the timeout. The overlay disappears
+/// with the wait, and with the owner.
 ///
 ///     if (!answer.isOnline(offlineAlert)) return;
 ///     answer.begin(errorAlert);
@@ -30,7 +30,7 @@ class AnswerWait {
         std::function<void()> closed = {};
         Node* layer = nullptr;  // one of the owner's; without it, the scene's popup layer
 
-        /// Shows it outside of a wait; `closed` then has to check for itself that its owner is still there.
+        /// Shows it outside of a wait; `closed` must then check itself that its owner still exists.
         void show() const;
     };
 
@@ -42,13 +42,13 @@ class AnswerWait {
     /// Shows the alert and returns false when the phone has no network.
     [[nodiscard]] bool isOnline(const Alert& offline) const;
 
-    /// Raises the overlay; `failure` is shown when the time runs out. Called during a wait, as for the next
-    /// request of a chain, it takes that one's place.
+    /// Shows the overlay, and `failure` on a timeout. A call during a wait replaces it, as for the next
+    /// request of a chain.
     void begin(Alert failure, double seconds = usualSeconds);
     bool isWaiting() const { return request != nullptr; }
-    /// Lowers the overlay. False when there was no wait any more, so that a late answer can be dropped.
+    /// Hides the overlay. False when no wait was active, so that a late response can be ignored.
     bool end();
-    /// Ends the wait with the alert given to `begin`, or with another one; nothing when it is over already.
+    /// Ends the wait with the alert given to `begin`, or with another one. Does nothing without a wait.
     void fail() { fail(failureAlert); }
     void fail(const Alert& alert);
 

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// While this node is in the running scene, nobody acts on the back key: not even a popup that opens later,
+/// Disables the back key while this node is in the running scene, also for popups that open later and are
 /// hidden behind the node's parent.
 class BackKeyBlocker final : public Made<BackKeyBlocker, Node> {
   public:

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The red badge that says how many things wait; it hides when there are none.
+/// The red badge with the number of waiting things, hidden at 0.
 class BadgeSprite : public Made<BadgeSprite, Sprite> {
   public:
     bool init(int count = 0);

@@ -23,7 +23,7 @@ BaseScene* BaseScene::host() {
     if (!scene) return nullptr;
     for (const ref<Node>& child : scene->children()) {
         auto* const base = dynamic_cast<BaseScene*>(child.get());
-        if (base && base->hudLayer) return base;  // without its layers it can take nothing yet
+        if (base && base->hudLayer) return base;  // without layers it can't receive popups yet
     }
     return nullptr;
 }
@@ -60,7 +60,7 @@ bool BaseScene::init() {
 }
 
 void BaseScene::listen() {
-    // Two scenes live during a transition. What has to be seen or answered goes to the one that stays.
+    // Two scenes exist during a transition. Popups and overlays go to the incoming one.
     const auto whenHost = [this](auto&& act) {
         return [this, act](const auto&... payload) {
             if (host() == this) act(payload...);
@@ -95,7 +95,7 @@ void BaseScene::listen() {
 void BaseScene::onEnter() {
     Layer::onEnter();
     entered = true;
-    backKeyPending = false;  // it may come back from under a pushed scene
+    backKeyPending = false;  // the scene may return after a pushed one
 }
 
 void BaseScene::onExitTransitionDidStart() {
@@ -109,7 +109,7 @@ void BaseScene::onExit() {
 }
 
 void BaseScene::visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) {
-    // While a scene shakes, its own picture at rest fills the gaps at the screen's edges.
+    // While the scene shakes, a second copy without the offset fills the gaps at the screen's edges.
     if (const Vec2 away = position(); away != Vec2{})
         Layer::visit(canvas, parentWorld * Affine{1, 0, 0, 1, -away.x, -away.y}, parentOpacity);
     Layer::visit(canvas, parentWorld, parentOpacity);

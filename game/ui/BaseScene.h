@@ -9,15 +9,14 @@ class HudLayer;
 class StatusHeader;
 class StorehouseIcon;
 
-/// The base of every full scene: the layers above its picture, the events that fill them, the status header
-/// and the back key. A scene acts on keys from its entry until it begins to leave, and takes popups while it
-/// is the `host`.
+/// The base of every full scene, with layers for popups, the events that add to them, the status header and
+/// the back key. A scene handles the back key from its entry until it begins to leave, and receives popups
+/// while it is the `host`.
 class BaseScene : public Made<BaseScene, Layer> {
   public:
     BaseScene();
     bool init();
-    /// The scene that takes popups and the loading overlay now: that of Director::incomingScene, if it has
-    /// one.
+    /// The scene in Director::incomingScene, which receives popups and the loading overlay now, or null.
     static BaseScene* host();
 
     Layer* getStatusLayer() const { return statusLayer; }
@@ -29,12 +28,12 @@ class BaseScene : public Made<BaseScene, Layer> {
     Layer* getRankupLayer() const { return rankupLayer; }
     Layer* getHudLayer() const { return hudLayer; }
 
-    /// With `toggle`, the header carries the home bar.
+    /// `toggle` adds the home bar to the header.
     void showStatusHeader(bool toggle);
     void showStorehouseIcon();
     void hideStorehouseIcon();
     void bounceStorehouseIcon();
-    /// Tells that dia are short and offers the way to the dia shop.
+    /// Tells the player that there are too few dia, and offers to open the dia shop.
     void showDiashopPopup();
     void showHUD();
     void hideHUD();
@@ -45,7 +44,8 @@ class BaseScene : public Made<BaseScene, Layer> {
     void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
 
   protected:
-    /// Handles the back key. An override that stays on the scene ends with `backKeyPending = false`.
+    /// Handles the back key, once. An override that stays on the scene ends with `backKeyPending = false`, so
+    /// that the key works again.
     virtual void backKey() {}
 
     const Size visibleSize;

@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// The standard buttons of alerts. A text that names a picture makes that picture the button.
+/// The standard buttons of alerts. If the text is the name of a picture, that picture is the button.
 class ButtonUtil {
   public:
     enum BtnType { green, blue };

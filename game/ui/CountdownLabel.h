@@ -8,13 +8,13 @@
 
 namespace dov {
 
-/// The time that is left until something, in brown. It calls its function for the seconds when it is made,
-/// when it enters the scene and with every tick of the game's clock, and never shows less than zero.
+/// A brown label with the time that is left. It calls `secondsLeft` when it is created, when it enters the
+/// scene and with every tick of the game's clock, and never shows less than zero.
 ///
 ///     CountdownLabel::addTo(panel, {309, 173}, 38, CountdownLabel::hours, [] { return getLeftTime(); });
 class CountdownLabel final : public Made<CountdownLabel, Label> {
   public:
-    /// How 3,725 and 65 seconds read. The first number is not cut off.
+    /// The formats, with 3,725 and 65 seconds as examples. The first number is not limited.
     enum Form {
         hours,         // 01:02:05, 00:01:05
         minutes,       // 62:05, 01:05
@@ -28,7 +28,7 @@ class CountdownLabel final : public Made<CountdownLabel, Label> {
 
     /// Runs at the first tick that finds no time left, and again only after there was some in between.
     void whenOver(std::function<void()> callback) { onOver = std::move(callback); }
-    /// For a change that must not wait for the next tick. Returns the seconds that are shown.
+    /// Updates the text without waiting for the next tick. Returns the seconds shown.
     int64_t refresh();
 
     void onEnter() override;

@@ -4,10 +4,10 @@
 
 namespace dov {
 
-/// A text with spaces of its own between letters and between lines, aligned in a box around its place.
+/// A label with custom spacing between letters and lines, aligned in a box around its position.
 class CustomLabel : public Made<CustomLabel, Label> {
   public:
-    /// Nothing for a missing font.
+    /// Null for a missing font.
     static ref<CustomLabel> createWithTTF(const std::string& text, const std::string& font, float size,
                                           float letterSpacing, float lineSpacing);
     /// Without a box the text takes the room that it needs.

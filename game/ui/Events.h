@@ -4,9 +4,9 @@
 
 namespace dov::events {
 
-/// A reward card is gone.
+/// A reward card has closed.
 inline constinit Event<> bonusPopupClosed{"NotifBonusPopupClosed"};
-/// A tap on a dialogue box that had nothing to say any more.
+/// A tap on a dialogue box that has shown its text and has no callback.
 inline constinit Event<> huntTextBoxProc{"NotifHuntTextBoxProc"};
 
 }  // namespace dov::events

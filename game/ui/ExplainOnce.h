@@ -8,9 +8,8 @@ namespace dov {
 
 class Node;
 
-/// Opens the tutorial popup that belongs to a lesson if that is still to come, and notes that it was given.
-/// Returns whether it opened; only then does `closed` run. Without a layer it opens on the scene's popup
-/// layer.
+/// Opens a lesson's tutorial popup if the lesson is due, and marks it as given. Returns whether the popup
+/// opened; only then does `closed` run. Without a layer it opens on the scene's popup layer.
 ///
 ///     if (!explainOnce(TutorialManager::chase, nullptr, [this] { startGame(); })) startGame();
 bool explainOnce(TutorialManager::TutorialStatus lesson, Node* layer = nullptr,
@@ -19,7 +18,7 @@ bool explainOnce(TutorialManager::TutorialStatus lesson, Node* layer = nullptr,
 /// The same on a popup's content layer, as soon as that popup has finished opening.
 void explainOnceSoon(TutorialManager::TutorialStatus lesson, Node& layer);
 
-/// For a lesson that is a talk and has no popup: true if it was still to come, and never again.
+/// For a lesson that is a talk and has no popup: returns true once, when the lesson is due.
 bool takeLesson(TutorialManager::TutorialStatus lesson);
 
 }  // namespace dov

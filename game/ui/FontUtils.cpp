@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// Texts that break a screen show up in crash reports.
+/// Logs the text for crash reports, to find texts that break a screen.
 void leaveTrace(const std::string& operation, const std::string& text) {
     CrashlyticsUtils::setLog("In " + operation);
     CrashlyticsUtils::setLog(operation + ": " + text);

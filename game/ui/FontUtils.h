@@ -5,7 +5,7 @@ namespace dov {
 class BitmapLabel;
 class Label;
 
-/// Keeps texts inside the room that a screen gives them. Call it after the text is set; a size never grows.
+/// Shrinks labels that are too large for their space. Call it after the text is set; a size never grows.
 class FontUtils {
   public:
     static void shrinkWidth(Label* label, float maxWidth);

@@ -8,7 +8,7 @@
 namespace dov::kit {
 
 namespace skins {
-/// The usual cut of what lies behind a field.
+/// The usual nine-slice cut of a field's background.
 constexpr Skin field(const char* file) { return {file, {0, 0, 12, 12}, {5, 5, 2, 2}}; }
 }  // namespace skins
 
@@ -18,10 +18,10 @@ struct FieldLook {
     float fontSize = 30;
     int maxLength = 0;  // in characters; 0 is any
     bool masked = false;
-    const char* font = nullptr;  // the language's font for typing, unless given
+    const char* font = nullptr;  // null: the language's font for input
 };
 
-/// A line of a form that the player types into. The placeholder shows, paler, while it is empty.
+/// A text field of one line. The placeholder shows, paler, while it is empty.
 EditBox* field(Node* parent, Vec2 at, const FieldLook& look, const std::string& placeholder = {});
 
 }  // namespace dov::kit

@@ -21,7 +21,7 @@ constexpr Vec2 dogOffset{200, -120};
 enum Depth { onStage = 1, twinkling = 2, front = 3 };
 constexpr int aboveTheGround = 1;
 
-/// Each star has its place around the stage point and begins to twinkle in its own time.
+/// The stars' offsets from the stage point, and when they begin to twinkle.
 constexpr struct {
     Vec2 offset;
     float delay;

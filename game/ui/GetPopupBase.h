@@ -11,21 +11,21 @@ class Dog;
 class NineSlice;
 class Sprite;
 
-/// The base of the large reward cards: chef and dog cheer over a large panel, on a warm ground, and it opens
-/// step by step. A subclass gives `picture` its picture, fills `panel` and adds its ribbon; it may hide chef
-/// or dog. What it adds to the card itself, at z 2 or above, lies in front of all that and fades with it.
-/// Only the OK button closes it, never the back key.
+/// The base of the large reward cards, which open step by step: chef and dog cheer over a large panel on a
+/// warm background. A subclass sets the picture of `picture`, fills `panel` and adds its ribbon; it can hide
+/// chef or dog. Children of the card itself with z 2 or above are in front of all that and fade with it. Only
+/// the OK button closes the card, never the back key.
 class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
   public:
     bool init();
 
-    /// The callback follows when the card is gone.
+    /// The callback runs when the card has closed.
     virtual void showWithAnimation(std::function<void()> closed = {});
     virtual void close();
 
     static constexpr Color groundColor{255, 222, 126};
     static constexpr int groundOpacity = 216;
-    /// The box that rewards stand in, with a picture as the caption on its upper edge.
+    /// A box for rewards, with a picture as the caption on its upper edge.
     static NineSlice* addRewardBox(Node* parent, const std::string& captionFile, Size size, Vec2 at);
 
   protected:
@@ -36,12 +36,11 @@ class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
     void didCloseAlert() override;
     void backKey() final {}
 
-    /// The heading on the panel's upper edge, which becomes `titlePlate`: a ribbon with a picture of its
-    /// words.
+    /// Adds the heading on the panel's upper edge as `titlePlate`: a ribbon with a picture of its words.
     /// Returns that picture.
     Sprite* addRibbon(const char* ribbonFile, const std::string& wordsFile);
 
-    /// The middle of the free room above the panel.
+    /// The middle of the free space above the panel.
     Vec2 stagePoint;
     NineSlice* panel = nullptr;
     Character* chef = nullptr;

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The overlay with a spinner, shown while the game waits for an answer from outside. It blocks the back key.
+/// The overlay with a spinner, shown while the game waits for a server or the phone. It blocks the back key.
 class HudLayer : public Made<HudLayer, ModalLayer> {
   public:
     bool init();

@@ -16,7 +16,7 @@ constexpr int menuTag = 1235;
 constexpr float captionMargin = 20;
 constexpr Size buttonWithoutPicture{88, 88};
 
-/// Keeps the pieces that were given no parent alive, because their screens hold plain pointers to them.
+/// Keeps pieces without a parent alive, because their screens hold plain pointers to them.
 struct Orphanage : Instance<Orphanage> {
     const ref<Node> home = Node::create();
 };
@@ -32,7 +32,7 @@ Piece* put(Node* parent, const ref<Piece>& piece, Vec2 at) {
     return add(orStandIn(parent), piece, at);
 }
 
-/// Without its picture a button still works, so that its popup can be left.
+/// A button without its picture still works, so that the player can close its popup.
 ref<MenuItemFile> makeBareButton(const ButtonLook& look, const MenuItem::Callback& tapped) {
     const Skin& skin = look.skin;
     const bool stretches = skin.cut.width > 0;

@@ -17,14 +17,14 @@ namespace dov::kit {
 // as an error and the piece is an invisible stand-in, so screens need no null checks.
 
 inline constexpr Color brown{115, 64, 20};  // texts on cream
-inline constexpr Color red{255, 0, 0};      // numbers that fall short
+inline constexpr Color red{255, 0, 0};      // for insufficient amounts
 inline constexpr Color greenOutline{62, 104, 12};
 inline constexpr Color blueOutline{20, 110, 144};
 inline constexpr Color brownOutline{141, 73, 15};
 
 // Pictures
 
-/// A picture with the way it is cut and stretched.
+/// A picture and how it is cut and stretched as a nine-slice.
 struct Skin {
     const char* file = "";
     Rect cut{};
@@ -35,8 +35,7 @@ inline constexpr Skin alert{"images/common_alert_bg.png", {0, 0, 233, 126}, {119
 inline constexpr Skin menu{"images/menu_bg.png", {0, 0, 285, 126}, {145, 79, 2, 2}};
 inline constexpr Skin greenButton{"images/common_alert_btn_green.png", {0, 0, 110, 88}, {51, 0, 2, 88}};
 inline constexpr Skin blueButton{"images/common_alert_btn_blue.png", {0, 0, 110, 88}, {51, 0, 2, 88}};
-/// Many screens have their own picture in one of the usual cuts: a small panel, a large one, a box on a panel
-/// and a button.
+/// Other pictures in the usual cuts: a small panel, a large one, a box on a panel and a button.
 constexpr Skin likeAlert(const char* file) { return {file, alert.cut, alert.center}; }
 constexpr Skin likeMenu(const char* file) { return {file, menu.cut, menu.center}; }
 constexpr Skin box(const char* file) { return {file, {0, 0, 36, 36}, {17, 17, 2, 2}}; }
@@ -65,7 +64,7 @@ Piece* add(Node* parent, const ref<Piece>& piece, Vec2 at, int z = 0) {
 
 // Texts
 
-/// Anchors of texts that begin or end at their place.
+/// Anchors of labels that begin or end at their position.
 inline constexpr Vec2 leftMiddle{0, 0.5f};
 inline constexpr Vec2 rightMiddle{1, 0.5f};
 
@@ -132,7 +131,7 @@ struct ButtonLook {
     Vec2 iconAt{};
 
   private:
-    // Before its users, or clang takes them for no constants.
+    // Defined before its first use, because clang otherwise rejects the constants made with it.
     template <class Value>
     constexpr ButtonLook with(Value ButtonLook::* member, const Value& value) const {
         ButtonLook look = *this;
@@ -141,9 +140,9 @@ struct ButtonLook {
     }
 
   public:
-    /// It fires at every tap. Others fire once, until `enableTappedFlag` arms them again.
+    /// Lets the button fire at every tap. Others fire once, until `enableTappedFlag` is called.
     constexpr ButtonLook repeating() const { return with(&ButtonLook::repeats, true); }
-    /// It plays the close sound.
+    /// Lets the button play the close sound.
     constexpr ButtonLook closing() const { return with(&ButtonLook::closes, true); }
     constexpr ButtonLook withSkin(const Skin& other) const { return with(&ButtonLook::skin, other); }
     /// Another picture in the usual cut of buttons.
@@ -151,7 +150,7 @@ struct ButtonLook {
     constexpr ButtonLook withCaption(const CaptionLook& other) const {
         return with(&ButtonLook::caption, other);
     }
-    /// An icon at the left; the caption makes room for it by `captionOffset`, and is aligned left.
+    /// Adds an icon at the left. `captionOffset` moves the caption, which is aligned left, out of its way.
     constexpr ButtonLook withIcon(const char* file, Vec2 at, Vec2 captionOffset, float lineHeight = 0) const {
         ButtonLook look = with(&ButtonLook::icon, file).with(&ButtonLook::iconAt, at);
         look.caption.offset = captionOffset;
@@ -166,7 +165,7 @@ constexpr ButtonLook green(float width = 454, float fontSize = 34) {
 constexpr ButtonLook blue(float width = 454, float fontSize = 34) {
     return {skins::blueButton, {width, 88}, {fontSize, blueOutline}};
 }
-/// A picture as it is, with a caption that has no outline.
+/// An unstretched picture, with a caption without an outline.
 constexpr ButtonLook plain(const char* file, float fontSize = 22, Color color = brown, Vec2 offset = {}) {
     return {{file}, {}, {.size = fontSize, .width = 0, .offset = offset, .color = color}};
 }

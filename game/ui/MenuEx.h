@@ -4,8 +4,7 @@
 
 namespace dov {
 
-/// A menu that lets what lies behind it hear the same finger, such as a list beside which it stands. Inside a
-/// list any menu will do.
+/// A menu that doesn't swallow touches, so that a list behind it can scroll. Inside a list any menu will do.
 class MenuEx : public Made<MenuEx, Menu> {
   public:
     template <class... Args>
@@ -16,7 +15,7 @@ class MenuEx : public Made<MenuEx, Menu> {
     }
 };
 
-/// A menu whose items fire as soon as the finger comes down, for games of speed.
+/// A menu whose items fire as soon as the finger touches them, for fast minigames.
 class MenuTouchDown : public Made<MenuTouchDown, Menu> {
   protected:
     bool touchBegan(const Touch& touch) override {

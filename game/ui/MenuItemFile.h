@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// A button made from one picture: pressed and switched off it turns grey, pressed it also shrinks a little.
+/// A button made from one picture: grey while pressed or disabled, and smaller while pressed.
 class MenuItemFile : public Made<MenuItemFile, MyMenuItem> {
   public:
     using Tap = Callback;

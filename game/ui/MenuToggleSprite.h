@@ -6,13 +6,13 @@
 
 namespace dov {
 
-/// The switch of the settings.
+/// The on/off switch of the settings.
 class MenuToggleSprite : public Made<MenuToggleSprite, TouchableSprite> {
   public:
     bool init();
     void toggle(bool on);
     bool getIsOn() const { return isOn; }
-    /// Hears every change from now on.
+    /// The callback receives every change from now on.
     void setCallback(std::function<void(bool)> switched) { callback = std::move(switched); }
     void onTouchEnded(const Touch& touch) override;
 

@@ -5,12 +5,11 @@
 
 namespace dov {
 
-/// Makes a node take every touch, so that nothing behind it hears any. A node that already has a `began`
-/// callback, as a TouchableSprite does, swallows only the touches that it claims.
+/// Makes a node swallow all touches, so that nothing behind it receives any. A node that already has a
+/// `began` callback, such as a TouchableSprite, swallows only the touches that it accepts.
 void swallowTouches(Node& node);
 
-/// A layer that nothing behind it can be touched through. When it appears, it cancels all touches in
-/// progress.
+/// A layer that blocks touches for everything behind it. When it appears, it cancels all touches in progress.
 class ModalLayer : public Made<ModalLayer, Layer> {
   public:
     bool init();

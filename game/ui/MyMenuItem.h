@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The game's button: it fires once and then waits until its screen arms it again, and it sounds after its
+/// The game's button. It fires once, and again only after `enableTappedFlag`. Its sound plays after its
 /// callback, so the button that switches the sound off is silent.
 class MyMenuItem : public Made<MyMenuItem, SpriteItem> {
   public:

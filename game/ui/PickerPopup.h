@@ -10,7 +10,7 @@ namespace dov {
 class ListView;
 
 /// The base of popups for choosing one of many: a heading, a prompt and a list of pictures with names, some
-/// of them checked. A subclass says what there is and what a tap does, and hangs its button below `panel`.
+/// of them checked. A subclass defines the choices and what a tap does, and adds its button below `panel`.
 class PickerPopup : public Made<PickerPopup, PopupBaseLayer> {
   public:
     struct Choice {
@@ -33,7 +33,7 @@ class PickerPopup : public Made<PickerPopup, PopupBaseLayer> {
     virtual int choiceCount() const = 0;
     virtual Choice choiceAt(int index) const = 0;
     virtual void pick(int index) = 0;
-    /// Asks for the choices again.
+    /// Reads the choices again.
     void reload();
 
     NineSlice* panel = nullptr;

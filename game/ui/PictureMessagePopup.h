@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// What differs between messages with a picture.
+/// The options of a message with a picture.
 struct MessageLook {
     std::string note = {};        // small print below the message
     const char* sound = nullptr;  // played as it is made
@@ -15,13 +15,13 @@ struct MessageLook {
     bool warmGround = false;  // as behind a reward card
     float titleSize = 33;
     float bodySize = 26;
-    float drop = 0;  // of floor, picture and message
+    float drop = 0;  // moves floor, picture and message down
     kit::ButtonLook button = {};
     float buttonY = 80;
 };
 
-/// The base of the small reward messages: a heading, a picture on a floor, a message and "OK". Popups of this
-/// kind keep names of their own and only say which picture they show.
+/// The base of the small reward messages: a heading, a picture on a floor, a message and "OK". Each kind is a
+/// class of its own, which only chooses the picture.
 class PictureMessagePopup : public Made<PictureMessagePopup, PopupBaseLayer> {
   public:
     bool init(const std::string& title, const std::string& body, const std::string& picture,

@@ -43,7 +43,7 @@ bool PopupBaseLayer::init() {
 
 void PopupBaseLayer::onEnter() {
     InputRouter::get().cancelTouches();  // a button that is held down must not act behind the popup
-    BackkeyManager::getInstance()->addPopupBaseLayerToStack(this);  // before the popups that stand on it
+    BackkeyManager::getInstance()->addPopupBaseLayerToStack(this);  // before the popups among its children
     ColorLayer::onEnter();
 }
 
@@ -85,7 +85,7 @@ void PopupBaseLayer::closeAlert() {
     closing = true;
     const ref<PopupBaseLayer> self = this;
     addChild(ModalLayer::create(), topmost);
-    // Whatever fails in there, the popup goes: it would block the whole screen.
+    // Even if the callback fails the popup must close, because it blocks the whole screen.
     if (closeCallback) guarded(closeCallback);
 
     contentLayer->cascadeOpacityToAll();

@@ -7,23 +7,22 @@
 
 namespace dov {
 
-/// The base of every popup: it takes all touches, dims what lies behind, opens and closes softly, and is the
-/// one that handles the back key while it is the newest. Put what should open with it into `contentLayer`.
+/// The base of every popup: it swallows all touches, dims the scene, is animated when it opens and closes,
+/// and handles the back key while it is the newest. Add the content to `contentLayer`.
 ///
-/// Only the player's first choice counts: a popup that is closing takes no tap and no key, and its callback
-/// runs once.
+/// Only the player's first choice counts: a closing popup ignores taps and keys, and its callback runs once.
 class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
   public:
     PopupBaseLayer();
     bool init();
 
-    /// Opens it on the popup layer of the scene that the player is about to see, also during a transition and
-    /// from a scene's `init`. The callback runs when it begins to close.
+    /// Opens the popup on the scene that the player is about to see, also during a transition and from a
+    /// scene's `init`. The callback runs when the popup begins to close.
     void show(std::function<void()> closed = {});
-    /// The same on a layer of the caller's.
+    /// Opens the popup on the given layer.
     void showOn(Node* layer, std::function<void()> closed = {});
     void showAlert(Node* layer) { showOn(layer); }
-    /// Opens a popup that has its parent already, or gets it right after.
+    /// Opens a popup that already has its parent, or gets it right after.
     virtual void showAnimation(std::function<void()> closed);
     virtual void closeAlert();
     bool isClosing() const { return closing; }
@@ -32,13 +31,13 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     void onExit() override;
 
   protected:
-    /// Asks the scene for a place on its layer for this kind of popup.
+    /// Sends the event that adds the popup to the scene's layer for its kind.
     virtual void joinScene();
-    /// The popup is fully open.
+    /// Called when the popup is fully open.
     virtual void didShownAlert() {}
-    /// The popup is gone; report its outcome here.
+    /// Called when the popup has closed; report its outcome here.
     virtual void didCloseAlert() {}
-    /// What the back key does. A popup that must stay does nothing here.
+    /// Handles the back key. A popup that must stay open does nothing here.
     virtual void backKey() { closeAlert(); }
 
     const Size winSize;
@@ -47,7 +46,7 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     const Vec2 visibleCenter;
     Layer* contentLayer = nullptr;
     ColorLayer* dimLayer = nullptr;
-    /// How it leaves: fading, and shrinking to that size.
+    /// The closing animation fades the popup out and shrinks it to this scale.
     float closingSeconds = 0.15f;
     float closingScale = 0.8f;
 

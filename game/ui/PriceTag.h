@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// What prices and rewards are counted in.
+/// The units of prices and rewards.
 enum class Currency { coin, dia, ticket, exp, recipe };
 const char* iconOf(Currency currency);
 
@@ -16,10 +16,10 @@ struct PriceTagLook {
     float gap = 27;  // from the icon's middle to the beginning of the number
     Color color = kit::brown;
     float maxWidth = 0;     // of the number
-    bool centered = false;  // placed by the middle of the number, not of the icon
+    bool centered = false;  // positioned by the middle of the number, not of the icon
 };
 
-/// An icon with a number behind it: `kit::price(panel, Currency::dia, 5, {228, 348})`.
+/// An icon followed by a number: `kit::price(panel, Currency::dia, 5, {228, 348})`.
 class PriceTag : public Made<PriceTag, Node> {
   public:
     bool init(Currency currency, const std::string& words, const PriceTagLook& style);

@@ -4,13 +4,13 @@
 
 #include "engine/scene/Scene.h"
 
-/// The map of the game: every scene that another one leads to, made ready to run. Each function is defined in
-/// its scene's file, so no screen needs to include another.
+/// Creates every scene that another one leads to. Each function is defined in its scene's file, so no screen
+/// needs to include another.
 ///
 ///     fadeTo(routes::home(), 0.5f);
 ///
-/// A scene with large pictures has a `preload…`. Call it in the scene that leads there: they load while that
-/// one is shown, and the next opens without a halt.
+/// Scenes with large pictures have a `preload…`. Call it in the scene before, so that the pictures load while
+/// that one is shown.
 namespace dov {
 class HuntRewardData;
 class Stage;
@@ -38,13 +38,13 @@ ref<Scene> traps();
 ref<Scene> hunterExams();
 ref<Scene> chefExams();
 ref<Scene> crossoverExams();
-/// The exam that is running; where none can be shown, its hall.
+/// The current exam, or the exam hall if none can be shown.
 ref<Scene> chefExamStage();
 ref<Scene> crossoverExamStage();
-/// Puts on what was chosen in the wardrobe.
+/// Chef and dog put on the costumes chosen in the wardrobe.
 ref<Scene> costumeChange();
 
-// What follows the search of a hunt
+// After the search part of a hunt
 /// The chase of a careful hunt that one player makes alone. The outcome is a HuntEventManager::HuntEventType.
 ref<Scene> chase(int place, int outcome, const ref<Stage>& stage);
 ref<Scene> slaughter(const ref<HuntRewardData>& reward);
@@ -65,10 +65,10 @@ ref<Scene> worldModeStory(int part);
 /// The talk after the phone's clock was turned back.
 ref<Scene> clockStory(int kind);
 
-/// A page of the web inside the game.
+/// A web page inside the game.
 ref<Scene> webPage(const std::string& address);
 
-// What the scene base opens on one of its layers
+// What BaseScene opens on its layers
 StatusHeader* addStatusHeader(Node& layer, bool withHomeBar);
 void showRankup(Node& layer);
 void showFirstCooking(Node& layer, int foodId);

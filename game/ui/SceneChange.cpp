@@ -8,7 +8,7 @@ namespace dov {
 
 void fadeTo(const ref<Scene>& next, float seconds) {
     director().replaceScene(FadeTransition::create(seconds, next));
-    MyTransition::preload();  // the next scene may be left through the circle
+    MyTransition::preload();  // the next change may use the circle
 }
 
 void circleTo(const ref<Scene>& next, float seconds) {

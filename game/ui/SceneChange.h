@@ -6,9 +6,9 @@ namespace dov {
 
 // The game's two ways to replace the running scene: `fadeTo(routes::home(), 0.5f)`.
 
-/// Through black.
+/// Fades out to black, then in.
 void fadeTo(const ref<Scene>& next, float seconds);
-/// Through a circle that closes and opens again.
+/// A circle closes over the old scene and opens on the next.
 void circleTo(const ref<Scene>& next, float seconds);
 
 }  // namespace dov

@@ -56,8 +56,8 @@ void StorehouseIcon::addFoodSprite(const ref<FoodSpriteForStock>& food) {
     queue.push_back(food);
 }
 
-/// Until the last of those in flight arrives, and at least one second: the first takes that long, and the gap
-/// to each next one shrinks from 1/8 s.
+/// Seconds until a food launched now arrives, at least 1. It follows the others in flight; the gaps between
+/// them shrink from 1/8 s.
 float StorehouseIcon::remainingSeconds() const {
     float seconds = 1;
     for (int i = 0; i < inFlight; ++i) seconds += std::max(1 - 0.05f * i, 0.55f) / 8;

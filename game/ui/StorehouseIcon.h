@@ -10,13 +10,13 @@ namespace dov {
 class FoodSpriteForStock;
 class Label;
 
-/// The small storehouse that slides in at the top when foods are gained. They fly into it one after another,
-/// each a little sooner than the last, and it shows what has arrived. The stock has changed already.
+/// The storehouse icon that slides in at the top when the player gets foods, which fly into it one after
+/// another. It shows the last one that arrived. This is only an animation: the stock has changed already.
 class StorehouseIcon : public Made<StorehouseIcon, NineSlice> {
   public:
     bool init();
 
-    /// Takes over a food that stands on the screen and has it fly in when its turn comes.
+    /// Takes over a food from the screen and queues it to fly in.
     void addFoodSprite(const ref<FoodSpriteForStock>& food);
 
     void moveIn();

@@ -5,11 +5,11 @@
 
 namespace dov {
 
-/// A picture that handles its own taps: grey while pressed, and a tap only while the finger stays close to
-/// where it came down. Others may hear the same touch. Of several fingers on it, only the last one counts.
-/// Override `onTouchEnded`, call the base and act if `isTapped`.
+/// A picture that handles its own taps. It is grey while pressed, and a touch is a tap only while the finger
+/// stays close to its start. Nodes behind it receive the touch, too. Of several fingers, only the last one
+/// counts. Override `onTouchEnded`, call the base and act if `isTapped`.
 ///
-/// Written once for both kinds of picture, see the two classes below.
+/// A template, because sprites, nine-slices and animated characters share it.
 template <class Class, class Picture>
 class Touchable : public Made<Class, Picture> {
   public:
@@ -57,7 +57,7 @@ class Touchable : public Made<Class, Picture> {
 
     bool getShouldGrayOut() const { return shouldGrayOut; }
     void setShouldGrayOut(bool on) { shouldGrayOut = on; }
-    /// Greys the picture and the sprites directly on it.
+    /// Colours the picture and its child sprites grey.
     void selected(bool on) {
         if (!shouldGrayOut) return;
         const Color color = on ? colors::grey : colors::white;

@@ -15,7 +15,7 @@ struct Text {
     std::string localized() const { return LocalizedString(key, words); }
 };
 
-/// Where things stand on a panel, from its lower left corner.
+/// Positions on a panel, from its lower left corner.
 struct Layout {
     Size size;
     kit::Skin panel;
@@ -44,7 +44,7 @@ constexpr Layout small{
     {406, 182},
     {255, 240},
     {{"images/tutorial_popup_s_btn_green.png", {0, 0, 109, 88}, {48, 0, 2, 88}}, {422, 88}, {}}};
-constexpr Vec2 belowComment{0, -28};  // by which the picture makes way for a comment
+constexpr Vec2 belowComment{0, -28};  // moves the picture to make room for a comment
 constexpr float titleBelowTop = 41;
 constexpr float okY = 81;
 constexpr float frameMargin = 20;

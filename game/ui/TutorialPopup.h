@@ -36,7 +36,7 @@ class TutorialPopup : public Made<TutorialPopup, PopupBaseLayer> {
         backupReward = 26,
     };
 
-    /// No popup for an unknown type.
+    /// Fails for an unknown type.
     bool init(int type);
 };
 

@@ -10,7 +10,7 @@ namespace {
 /// placement, as the stoves do, and an ad network may report the reward after it has reported the end.
 const VideoOffer* owed = nullptr;
 
-/// What the reports call a placement.
+/// The placement's name in analytics.
 const char* actionOf(InterstitialType placement) {
     switch (placement) {
         case InterstitialType::HomeBird:

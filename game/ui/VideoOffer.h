@@ -7,15 +7,15 @@
 
 namespace dov {
 
-/// A reward for watching a video, as a member of the screen that offers it. It starts one video at a time, is
-/// ready again when that fails or is closed early, gives the reward once, and sends the analytics reports.
-/// Its button therefore accepts repeated taps and needs no arming:
+/// Offers a reward for watching a video, as a member of a screen. It starts one video at a time, is ready
+/// again when that fails or is closed early, gives the reward once, and sends the analytics events. Its
+/// button must be `repeating`:
 ///
 ///     VideoOffer video{InterstitialType::HuntPointRecover, [this] { recoverHuntPointByVideo(); }};
 ///     video.announce();
 ///     kit::button(…, [this] { video.watch(); });
 ///
-/// Whether a video may be offered at all is for AdManager to say, and `rewarded` calls the rule that pays.
+/// AdManager decides whether a video may be offered. `rewarded` gives the reward.
 class VideoOffer {
   public:
     /// `missed` runs when a video has ended without its reward.
@@ -24,11 +24,11 @@ class VideoOffer {
     VideoOffer(const VideoOffer&) = delete;
     VideoOffer& operator=(const VideoOffer&) = delete;
 
-    /// Reports that the player was shown the offer.
+    /// Sends the analytics event for an offer that was shown.
     void announce() const { report("popup_display"); }
-    /// Starts the video and reports it; nothing while the last one is still running.
+    /// Starts the video and sends its event, unless the last one is still running.
     void watch();
-    /// Reports that the player said no.
+    /// Sends the event for an offer that was declined.
     void decline() const { report("no"); }
     bool isWatching() const { return watching; }
 

@@ -7,7 +7,7 @@ namespace dov {
 
 class Sprite;
 
-/// A second opening: the maker's logo drops onto white and leads home. The debug menu shows it.
+/// An alternative opening, only for the debug menu: the company's logo drops onto white, then the home opens.
 class CompanyLogoScene : public Made<CompanyLogoScene, ColorLayer> {
   public:
     static ref<Scene> createScene();

@@ -7,7 +7,7 @@ namespace dov {
 class Label;
 class NineSlice;
 
-/// The frame of the menu and its kin: a large panel with a heading, and a close button that hangs below it.
+/// The frame of the menu and similar popups: a large panel with a heading, and a close button below it.
 class MenuBasePopup : public Made<MenuBasePopup, PopupBaseLayer> {
   public:
     bool init(const std::string& title = "MENU");

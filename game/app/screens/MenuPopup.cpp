@@ -22,7 +22,7 @@
 namespace dov {
 namespace {
 
-/// A text on an entry, and the room it is kept in where that is narrow.
+/// A text on an entry. A `room` above 0 limits its width.
 struct Words {
     const char* key;
     const char* text;
@@ -146,8 +146,7 @@ void MenuPopup::makeBanners() {
 }
 
 void MenuPopup::showRanking() {
-    // No loading overlay for a player who is signed out: the answer is a message box, and nothing would end
-    // it.
+    // No loading overlay here: a player who is signed out gets a message box, and nothing would hide it.
     if (platform() != Platform::android) return GameSharing::showLeaderboards();
     if (const ref<MenuGooglePlayGamePopup> popup = MenuGooglePlayGamePopup::create())
         popup->showAlert(contentLayer);

@@ -7,8 +7,8 @@ namespace dov {
 class BadgeSprite;
 class MenuItemFile;
 
-/// The side doors of the game: leaderboards, achievements, dia shop, settings and wardrobe, and two banners
-/// below them. What is opened from here stands on the menu and goes with it.
+/// The game's menu: leaderboards, achievements, dia shop, settings and wardrobe, and two banners below them.
+/// Popups that it opens are on top of it and close with it.
 class MenuPopup : public Made<MenuPopup, MenuBasePopup> {
   public:
     bool init();

@@ -21,7 +21,7 @@ constexpr kit::Skin rowSkin{"images/menu_setting_cell.png", {0, 0, 32, 32}, {15,
 constexpr Size rowSize{522, 120};
 constexpr Size listSize{520, 618};
 
-/// What a row says and does. A switch shows a stored state and changes it; other rows lead somewhere.
+/// A row of the list. A switch has `isOn` and `turn`, other rows have `open`.
 struct Row {
     const char* key;
     const char* text;

@@ -10,7 +10,7 @@ namespace dov {
 class Label;
 class Sprite;
 
-/// The hidden game of the splash picture: run, jump over ten crows with one finger, and the dog brings
+/// The hidden minigame of the splash screen: run and jump over ten crows with one finger, and the dog brings
 /// something special next time.
 class SplashGameScene : public Made<SplashGameScene, Layer> {
   public:

@@ -42,7 +42,7 @@ bool SplashScene::init() {
         if (pheasantSprite && pheasantSprite->bounds().contains(t.in(*this))) tapPheasant();
         return false;
     };
-    timers().once("PreloadStart", 0.1, routes::preloadStart);  // nothing delays the first picture
+    timers().once("PreloadStart", 0.1, routes::preloadStart);  // after the first picture, to show that sooner
     return true;
 }
 

@@ -7,8 +7,8 @@ namespace dov {
 
 class Sprite;
 
-/// The first picture: the maker's logo, then a word on hunting by the law, then the title. Three taps on the
-/// pheasant lead to a hidden game instead.
+/// The splash screen: the company's logo, then a note about hunting laws, then the title. Three taps on the
+/// pheasant open a hidden minigame instead.
 class SplashScene : public Made<SplashScene, Layer> {
   public:
     /// Begins to decode its largest pictures.

@@ -135,7 +135,7 @@ void StartScene::onEnterTransitionDidFinish() {
     if (IllegalManager::shouldShowTimeWarning()) showTimeWarning();
 }
 
-// The way into the game
+// Starting the game
 
 void StartScene::start() {
     if (BackupManager::getBackupStatus() == BackupManager::FIRST_LAUNCH) return askForTerms();
@@ -183,7 +183,7 @@ void StartScene::moveToGame() {
     fadeTo(next, fadeTime);
 }
 
-// A save that could not be read was set aside
+// After a damaged save was set aside
 
 void StartScene::tellDamagedSave() {
     const AlertView::Texts texts{LocalizedString("start_scene_damaged_title", "セーブデータのエラー"),
@@ -217,7 +217,7 @@ void StartScene::offerRestore() {
         this);
 }
 
-// This device's backup was taken over on another one
+// After this device's backup was restored on another one
 
 void StartScene::showDidUsedBackupAlert() {
     if (startButton) startButton->setVisible(false);
@@ -233,7 +233,7 @@ void StartScene::showDidUsedBackupAlert() {
         [this](int index) {
             if (index == AlertView::second) return showResetConfirmAlert();
             openMailer();
-            showDidUsedBackupAlert();  // there is no other way on from here
+            showDidUsedBackupAlert();  // the player can't continue with this save
         },
         this);
 }
@@ -293,7 +293,7 @@ void StartScene::openMailer() {
         body + "\n" + NativeUtils::getSystemData(), hosts::support);
 }
 
-// News from outside
+// Other messages
 
 void StartScene::showUpdateAlert() {
     const AlertView::Texts texts{

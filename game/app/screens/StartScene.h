@@ -7,8 +7,8 @@ namespace dov {
 
 class MenuItemFile;
 
-/// The title screen. Whatever has to be said before a game stands between its start button and the next
-/// scene: the terms, the news of an update, a corrected balance, the crossover.
+/// The title screen. Its start button first shows what the player has to know before the game: the terms, an
+/// available update, a corrected balance, the crossover.
 class StartScene : public Made<StartScene, BaseScene> {
   public:
     StartScene();
@@ -22,16 +22,17 @@ class StartScene : public Made<StartScene, BaseScene> {
     void makeFigures();
     void signInToGameServices();
 
-    // The way into the game
+    // Starting the game
     void start();
     void askForTerms();
     void moveToGame();
 
-    // A save that could not be read was set aside
+    // After a damaged save was set aside
     void tellDamagedSave();
     void offerRestore();
 
-    // This device's backup was taken over on another one: the player may begin anew or write to the support
+    // After this device's backup was restored on another one: offers to reset the game or write to the
+    // support
     void showDidUsedBackupAlert();
     void hideDidUsedBackupAlert();
     void showResetConfirmAlert();

@@ -27,7 +27,7 @@ namespace dov {
 
 namespace {
 
-// From the middle of the screen's upper edge.
+// Offsets from the middle of the screen's upper edge.
 constexpr Vec2 rankPlace{-256, -58};
 constexpr Vec2 gaugeRightEnd{-20, -58};
 constexpr Vec2 photoPlace{30, -58};
@@ -46,8 +46,8 @@ Vec2 onScreen(Vec2 fromTop) {
     return Vec2{director().visibleCenter().x, top} + fromTop;
 }
 
-/// What a purse shows when an icon has landed: the last one brings it to what is stored, however many flights
-/// and payments there were meanwhile.
+/// The number to show when an icon has landed. The last icon sets it to the stored one, whatever was earned
+/// or paid meanwhile.
 int countUp(int shown, int step, bool isLast, int stored) {
     return isLast ? stored : static_cast<int>(std::min<int64_t>(int64_t{shown} + step, stored));
 }
@@ -107,7 +107,7 @@ void StatusHeader::listen() {
         increaseDiaWithAnimation(gain.num);
     });
     on(events::walletShow, [this] { showStatus(); });
-    on(events::expUpdated, [this] { showStatus(); });  // the gauge listens for itself
+    on(events::expUpdated, [this] { showStatus(); });  // the gauge has its own listener
     on(events::headerStatusRefreshGage, [this] { refreshGage(); });
     on(events::achievementGetReward, [this] {
         if (homeBar) homeBar->refreshBadge();
@@ -206,7 +206,7 @@ void StatusHeader::toggleStatusShown() {
 }
 
 void StatusHeader::showStatus() {
-    // Also in the middle of hiding: what was earned is on its way to the wallet.
+    // Also while the header is hiding, because earned icons are flying to it.
     if (!statusShown) slide(true);
 }
 

@@ -10,15 +10,15 @@ class HomeHeaderBar;
 class Label;
 class WalletSprite;
 
-/// The strip across the top of every full scene: rank, experience, coins and dia. What is earned flies in and
-/// is counted up to what is stored. In the home it makes room for a bar of buttons and comes back when
-/// something is earned.
+/// The header of every full scene: rank, experience, coins and dia. Earned coins and dia fly in while the
+/// numbers count up to the stored ones. In the home it alternates with a bar of buttons, and returns when the
+/// player earns something.
 class StatusHeader : public Made<StatusHeader, Layer> {
   public:
     bool init();
-    /// Adds the home's bar. The strip then waits above the screen until the scene has been entered.
+    /// Adds the home's bar of buttons. The header then stays above the screen until the scene is entered.
     void enableToggle();
-    /// Off while a bonus plays: the wallet and the home's buttons don't answer.
+    /// Disables the wallet and the home's buttons, as while a bonus plays.
     void setIsEnabled(bool on);
 
     void toggleStatusShown();
@@ -42,7 +42,7 @@ class StatusHeader : public Made<StatusHeader, Layer> {
     Label* rankLabel = nullptr;
     ExpGageBase* expGauge = nullptr;
     WalletSprite* wallet = nullptr;
-    int shownCoin = 0;  // while coins or dia are in the air, less than is stored
+    int shownCoin = 0;  // less than stored while icons are flying
     int shownDia = 0;
 
     HomeHeaderBar* homeBar = nullptr;  // only in the home

@@ -6,7 +6,7 @@ namespace dov {
 
 class Label;
 
-/// The purse of tickets. It shows the number that was there when it was made or last refreshed.
+/// Shows the number of tickets at its creation or last refresh.
 class TicketStatus : public Made<TicketStatus, Sprite> {
   public:
     bool init();

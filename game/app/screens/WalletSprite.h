@@ -15,7 +15,7 @@ class WalletSprite : public Made<WalletSprite, TouchableSprite>, public HomeObje
     /// Shows what is stored.
     void refresh();
     void refreshOnlyCoin();
-    // Steps on the way there, while coins or dia are flying in.
+    // Sets a number in between while coins or dia are flying in.
     void updateCoin(int count);
     void updateDia(int count);
 

@@ -33,15 +33,15 @@ namespace dov {
 
 bool GameApplication::applicationDidFinishLaunching() {
     failedWriteNotice = nullptr;
-    CrashlyticsUtils::setUserData();  // the first look at the player's state: opens the save, or makes it
+    CrashlyticsUtils::setUserData();  // the first access to the save, which opens or creates it
     director().setDesignSize({852, 1136});
     LangManager::setupSearchPath();
-    SplashScene::preload();         // while the rules start
-    saveTransfer::finishRestore();  // in case the game ended in the middle of one
-    // A save that can't be opened holds no player, and an older one is brought up to date.
+    SplashScene::preload();         // decodes while the managers start
+    saveTransfer::finishRestore();  // if the game was killed during one
+    // A save that can't be opened has no player, and initData upgrades an older one.
     isPlaying = UserData::getInstance()->getIsInitialized() == 1 && SystemData::create()->initData();
     if (!isPlaying) {
-        // To go on would look like a new game, which would write into the real save once that is free.
+        // The game would look like a new one, and overwrite the real save as soon as that is accessible.
         director().runScene(Scene::with<SaveTroubleScene>(SaveWatch::getInstance()->getTrouble()));
         return false;
     }
@@ -57,7 +57,7 @@ bool GameApplication::applicationDidFinishLaunching() {
 
     director().runScene(routes::splash());
 
-    // Answers to these arrive while the splash picture is shown, or never.
+    // The responses arrive while the splash screen is shown, or never.
     AdManager::getInstance()->loadAdDataFromServer();
     ShareTextManager::getInstance()->loadDataFromServer();
     MenuBannerManager::checkAndUpdateData();
@@ -68,7 +68,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     return true;
 }
 
-/// Each placement loads in its own moment, so that none disturbs the opening.
+/// Ads load one after another, so that none disturbs the opening.
 void GameApplication::prepareAds() {
     AdsFlagManager::getInstance();
     if (AdManager::getInstance()->shouldShowLaunchAd()) {
@@ -99,7 +99,7 @@ void GameApplication::applicationDidEnterBackground() {
     LocalNotificationManager::setCookingNotification();
     LocalNotificationManager::setRetentionNotification();
     SoundManager::pauseBGM();
-    settings().flush();  // the phone may end the game without another word
+    settings().flush();  // the phone may kill the game without notice
 }
 
 void GameApplication::applicationWillEnterForeground() {

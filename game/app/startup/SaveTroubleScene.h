@@ -6,8 +6,8 @@
 
 namespace dov {
 
-/// Stands in place of the whole game when the save can't be used at the start: it says why, and ends the app.
-/// It reads and writes nothing, so it is no BaseScene.
+/// Replaces the whole game when the save can't be used at the start: it shows the reason and ends the app. It
+/// is no BaseScene, because it must not use the save.
 class SaveTroubleScene final : public Made<SaveTroubleScene, Layer> {
   public:
     bool init(SaveTrouble trouble);

@@ -2,13 +2,13 @@
 
 struct JNIEnv_;
 
-/// What the phone's glue calls when the native side starts, and the desktop program in its place. It makes
-/// the one GameApplication, which Application::current returns from then on; an earlier one is destroyed.
+/// Called by the phone's glue code, or by the desktop program, when the native side starts. Creates the
+/// GameApplication that Application::current then returns, and destroys an earlier one.
 extern "C" [[gnu::visibility("default")]] void dovrelin_app_init(JNIEnv_* environment);
 
 namespace dov {
 
-/// Destroys that application. A phone just ends the process; the desktop program tidies up first.
+/// Destroys that application. A phone just kills the process; the desktop program cleans up first.
 void releaseApplication();
 
 }  // namespace dov

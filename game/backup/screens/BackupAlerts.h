@@ -4,11 +4,11 @@
 
 #include "game/ui/AnswerWait.h"
 
-/// The messages that several popups of the backup show, on the layer that they name.
+/// Messages that several backup popups show, on the given layer.
 namespace dov::backupAlerts {
 
-/// The wait for a whole transfer. Its steps have their own limits, and this outlasts them all: the player
-/// must never hear of a failure while the save may still be replaced.
+/// The timeout of a whole transfer. It is longer than that of all steps together, so that the player never
+/// sees a failure while the save may still be replaced.
 inline constexpr double transferSeconds = 700;
 
 AnswerWait::Alert offline(Node* layer);
@@ -18,10 +18,10 @@ AnswerWait::Alert restoreFailed(const std::string& body, Node* layer);
 void showError(const std::string& body, Node* layer);
 void showIdMissing(Node* layer);
 
-/// The end of every restore that has replaced the save, whether or not it could be backed up again: says so,
-/// and then ends the game, so that everything starts anew from that save.
+/// Shown after every restore that has replaced the save, whether or not it could be backed up again. Then
+/// ends the game, so that everything starts from the new save.
 void showRestored(bool isBackedUpAgain, Node* layer);
-/// For the title: tells how a transfer stands that the end of the game has interrupted, if there is one.
+/// For the title screen: shows the result of a transfer that was interrupted by the end of the game, if any.
 void showUntoldTransfer(Node* layer);
 
 }  // namespace dov::backupAlerts

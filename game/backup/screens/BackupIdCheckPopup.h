@@ -6,11 +6,11 @@ namespace dov {
 
 class Label;
 
-/// Shows the backup id, to be written down or kept as a picture.
+/// Shows the backup id, for the player to write down or to save as a picture.
 class BackupIdCheckPopup final : public Made<BackupIdCheckPopup, PopupBaseLayer> {
   public:
     bool init();
-    /// The wording for right after the first backup.
+    /// Switches to the text for the first backup.
     void changeToFirstBackupText();
 
   private:

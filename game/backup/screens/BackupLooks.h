@@ -5,7 +5,7 @@
 #include "game/ui/FormField.h"
 #include "game/ui/Kit.h"
 
-/// What the popups of the backup share in their looks.
+/// The common looks of the backup popups.
 namespace dov::backupLooks {
 
 inline constexpr kit::Skin panel = kit::skins::likeMenu("images/start_inherit_bg.png");
@@ -38,9 +38,9 @@ std::string okText();
 std::string passwordText();
 std::string resetTitle();
 
-/// An explanation across the panel, centred at that height.
+/// Adds an explanation across the panel, centred at that height.
 void explain(Node* on, const std::string& words, float y);
-/// A field with its name above it. The panel's buttons rest while the player types.
+/// Adds a field with its name above it. The panel's buttons are disabled while the player types.
 EditBox* namedField(Node* on, const std::string& name, Vec2 nameAt, Vec2 at, const kit::FieldLook& look);
 
 }  // namespace dov::backupLooks

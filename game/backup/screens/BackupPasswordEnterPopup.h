@@ -11,7 +11,7 @@ class BackupPasswordEnterPopup final : public Made<BackupPasswordEnterPopup, Bac
   public:
     bool init();
 
-    /// Runs, with true, when the player has read that the password is set; not when the popup is cancelled.
+    /// Runs with true when the player has closed the success message, and not when the popup is cancelled.
     std::function<void(bool)> onPasswordRegistered;
 
   private:

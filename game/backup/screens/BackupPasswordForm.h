@@ -18,7 +18,7 @@ class BackupPasswordForm : public Made<BackupPasswordForm, YesNoPopup> {
         Vec2 passwordName, password, repeatName, repeat, cancel, ok;
     };
     void addForm(const kit::Skin& field, const Places& at);
-    /// The cloud has the password; the popup is still open.
+    /// Called when the cloud has stored the password; the popup is still open.
     virtual void didRegister() = 0;
 
   private:

@@ -132,7 +132,7 @@ void BackupPopup::didShownAlert() {
     }
 }
 
-// The chain behind the backup button
+// The steps after a tap on the backup button
 
 void BackupPopup::startBackupToAWS() {
     if (!wait.isOnline(offline(contentLayer))) return;

@@ -15,7 +15,7 @@ class BackupPopup final : public Made<BackupPopup, PopupBaseLayer> {
   public:
     bool init();
 
-    // The same through the saved game, which no button offers at present.
+    // Backup to the saved game, which no button offers at present.
     void startBackup();
     /// Asks before the saved game of another device is overwritten.
     void showConfirm();
@@ -27,7 +27,7 @@ class BackupPopup final : public Made<BackupPopup, PopupBaseLayer> {
     void setBackupDate();
     void didShownAlert() override;
 
-    // The chain behind the backup button
+    // The steps after a tap on the backup button
     void startBackupToAWS();
     void announceBackup();
     void checkDeviceId();

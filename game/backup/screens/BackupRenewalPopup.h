@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Tells a player whose only backup is of the earlier kind to make a new one.
+/// Asks a player whose last backup has no backup id, as in old versions, to make a new one.
 class BackupRenewalPopup final : public Made<BackupRenewalPopup, PopupBaseLayer> {
   public:
     bool init();

@@ -9,8 +9,8 @@ namespace dov {
 
 class EditBox;
 
-/// Brings a save from the cloud by its id and password. The restored save is uploaded again at once, so that
-/// the backup names this device; then the game ends.
+/// Restores a save from the cloud by its id and password. The restored save is uploaded again at once, so
+/// that the backup names this device; then the game ends.
 class BackupRestoreIdEnterPopup final : public Made<BackupRestoreIdEnterPopup, PopupBaseLayer> {
   public:
     bool init();

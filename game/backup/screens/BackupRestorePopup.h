@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// The title's way to take over a save from another device.
+/// Opened by the title screen to restore a save from another device.
 class BackupRestorePopup final : public Made<BackupRestorePopup, PopupBaseLayer> {
   public:
     bool init();
@@ -17,12 +17,12 @@ class BackupRestorePopup final : public Made<BackupRestorePopup, PopupBaseLayer>
 
   private:
     void enterBackupId();
-    /// Warns that the other device can't be played any more, and goes on if the player agrees.
+    /// Warns that the game can't be played on the other device any more, and goes on if the player agrees.
     void warnThen(std::function<void()> goOn);
     void startRecovery();
     void result(int status);
-    /// Ends the wait for a restore that has failed, so that the next title says nothing of it. False when
-    /// none is awaited, or the save has been replaced already.
+    /// Ends the wait for a failed restore, so that the title screen doesn't mention it later. False without a
+    /// wait, or when the save has been replaced already.
     bool endWithoutRestore();
     void showSignInError();
 

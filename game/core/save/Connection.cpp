@@ -26,7 +26,7 @@ void Connection::close() {
     latest = nullptr;
     for (const auto& [sql, statements] : std::exchange(idle, {}))
         for (sqlite3_stmt* statement : statements) sqlite3_finalize(statement);
-    // A statement that is still in somebody's hands ends the old connection later.
+    // A statement that is still in use keeps the old connection open until it is finalized.
     sqlite3_close_v2(std::exchange(handle, nullptr));
 }
 
@@ -46,7 +46,7 @@ PreparedStatement Connection::take(const std::string& sql) {
 
 void Connection::giveBack(PreparedStatement statement) {
     if (sqlite3_db_handle(statement.handle) != handle) {
-        sqlite3_finalize(statement.handle);  // its connection was closed meanwhile, and its home with it
+        sqlite3_finalize(statement.handle);  // the connection that cached it was closed
         return;
     }
     sqlite3_reset(statement.handle);
@@ -61,7 +61,7 @@ int Connection::step(sqlite3_stmt* statement) {
     if (watch.isFailing() && isCommitted()) changesBefore = sqlite3_total_changes64(handle);
     const int code = sqlite3_step(statement);
     if (code != SQLITE_ROW && code != SQLITE_DONE) check(code, sqlite3_sql(statement));
-    // A transaction that changes no row succeeds on a full disk, too.
+    // Only changed rows prove that writing works again: an empty transaction succeeds on a full disk, too.
     if (watch.isFailing() && isCommitted() && sqlite3_total_changes64(handle) != changesBefore)
         watch.didStore();
     return code;
@@ -73,11 +73,11 @@ void Connection::execute(const std::string& sql) {
 }
 
 void Connection::admitWrite(const char* sql) {
-    // After the first failure the database may have left the transaction, and a write would be stored alone.
+    // After a failure SQLite may have ended the transaction, and a further write would be stored on its own.
     if (save::hasFailed()) throw ShakeQLError(SQLITE_ABORT);
     if (writesUntilFailure > 0 && --writesUntilFailure == 0) {
         hasFailed = true;
-        log::info(std::string("This write fails, as a test asked for: ") + sql);
+        log::info(std::string("Simulated write failure: ") + sql);
         save::markFailed();
         SaveWatch::getInstance()->didFail(SQLITE_FULL);
         throw ShakeQLError(SQLITE_FULL);
@@ -86,8 +86,8 @@ void Connection::admitWrite(const char* sql) {
 
 void Connection::check(int code, const char* sql) const {
     if (code == SQLITE_OK) return;
-    log::error(std::string("The save answers ") + sqlite3_errmsg(handle) + " (" + std::to_string(code) +
-               ") to " + sql);
+    log::error(std::string("Database error: ") + sqlite3_errmsg(handle) + " (" + std::to_string(code) +
+               ") in " + sql);
     save::markFailed();
     SaveWatch::getInstance()->didFail(code);
     ShakeQL::validate(code);

@@ -9,8 +9,8 @@ struct sqlite3;
 
 namespace dov {
 
-/// What ShakeQL and its statements share: the open connection, the statements that wait for their next use,
-/// and the one place where every failure of the database passes.
+/// The open database connection that ShakeQL and its statements share, with a cache of prepared statements.
+/// All database errors pass through `check`.
 class Connection {
   public:
     static Connection& get();

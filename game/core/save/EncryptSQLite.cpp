@@ -38,7 +38,7 @@ Database openKeyed(const std::string& path, int mode) {
     ShakeQL::validate(code);
     execute(database, "pragma cipher='aes128cbc'");
     ShakeQL::validate(sqlite3_key(database.get(), key, keyLength));
-    // Nobody else works on the save, and without the locks a read takes a hundredth of the time.
+    // No other process uses the save, and reads are 100 times faster when the lock is kept.
     execute(database, "pragma locking_mode=exclusive");
     return database;
 }
@@ -57,7 +57,7 @@ std::vector<std::string> ask(const Database& database, const std::string& sql) {
 
 bool isWhole(const Database& database) { return ask(database, "pragma integrity_check(1)").at(0) == "ok"; }
 
-/// A flipped bit garbles 16 bytes of an encrypted page, so a key that it hits is no plain word any more.
+/// Whether a key is not plain ASCII, as all keys are: a flipped bit garbles 16 bytes of an encrypted page.
 bool hasGarbledKey(const Database& database) {
     const std::vector<std::string> questions =
         ask(database,
@@ -67,15 +67,15 @@ bool hasGarbledKey(const Database& database) {
                                [&](const std::string& sql) { return !ask(database, sql).empty(); });
 }
 
-/// Builds the indexes anew from their tables, unless it is the table that is damaged. Without success the
-/// transaction stays open, so that closing the connection leaves the file as it was.
-bool mendIndexes(const Database& database) {
+/// Rebuilds the indexes, unless a table itself is damaged. On failure the transaction stays open, so that
+/// closing the connection leaves the file unchanged.
+bool repairIndexes(const Database& database) {
     execute(database, "begin");
     if (hasGarbledKey(database)) return false;
     execute(database, "reindex");
     if (!isWhole(database)) return false;
     execute(database, "commit");
-    log::warning("An index of the save was damaged and has been built anew");
+    log::warning("An index of the save was damaged and has been rebuilt");
     return true;
 }
 
@@ -83,16 +83,16 @@ bool mendIndexes(const Database& database) {
 int findDamage(const Database& database) {
     try {
         if (ask(database, "select 1 from sqlite_master where name='userdata'").empty()) return SQLITE_NOTADB;
-        return isWhole(database) || mendIndexes(database) ? SQLITE_OK : SQLITE_CORRUPT;
+        return isWhole(database) || repairIndexes(database) ? SQLITE_OK : SQLITE_CORRUPT;
     } catch (const ShakeQLError& error) {
-        // Anything else (in use, no memory, no right to read) says nothing about the file.
+        // Other errors (in use, no memory, no permission) don't mean that the file is damaged.
         for (const int damage : {SQLITE_NOTADB, SQLITE_CORRUPT, SQLITE_CONSTRAINT})
             if (error.code == damage) return damage;
         throw;
     }
 }
 
-/// Takes the lock for good, and tries a write that gets as far as the journal. Throws when either fails.
+/// Locks the file until it is closed, and tests a write as far as the journal. Throws when either fails.
 void claim(const Database& database) {
     execute(database, "begin exclusive; pragma user_version=1; rollback");
 }
@@ -109,20 +109,20 @@ int make(const std::string& path) {
     discard(path);
     const std::string script = ResourceUtils::getSQL();
     if (script.empty()) {
-        log::errorOnce("No save can be made: the seed script is missing");
+        log::errorOnce("Can't create the save: the seed script is missing");
         return SQLITE_ERROR;
     }
     try {
         execute(openKeyed(path, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE), "begin;" + script + "\n;commit");
         return SQLITE_OK;
     } catch (const ShakeQLError& error) {
-        log::errorOnce(std::string("No save can be made: ") + sqlite3_errstr(error.code));
+        log::errorOnce(std::string("Can't create the save: ") + sqlite3_errstr(error.code));
         discard(path);
         return error.code;
     }
 }
 
-/// A journal that was left lying there would be played back into the new file.
+/// Removes a leftover journal first, because SQLite would apply it to the new file.
 bool moveInto(const std::string& fresh, const std::string& path) {
     return files::remove(journalOf(path)) && files::rename(fresh, path);
 }
@@ -140,15 +140,15 @@ void setAside(const std::string& path, int damage) {
     std::string aside = path + ".damaged";
     for (int number = 2; files::exists(aside); ++number) aside = path + ".damaged" + std::to_string(number);
     log::error("The save is damaged (" + std::to_string(damage) + "); it is kept as " + aside);
-    // First, because the player must also hear of it when the game ends in between.
+    // Set before the renames, so that the player is told even if the game is killed between them.
     settings().set(damageKey, true);
     settings().flush();
-    // Together they may still be mended by hand.
+    // The journal is kept too: with it, the save may still be repairable by hand.
     files::rename(journalOf(path), journalOf(aside));
     files::rename(path, aside);
 }
 
-/// Writes the bytes to that path and looks whether they are a sound save.
+/// Writes the bytes to that path and checks that they are a valid save.
 EncryptSQLite::Restore examine(const std::string& bytes, const std::string& path) {
     using Restore = EncryptSQLite::Restore;
     discard(path);
@@ -162,8 +162,7 @@ EncryptSQLite::Restore examine(const std::string& bytes, const std::string& path
     }
 }
 
-/// While `fill` runs, the game's connection is on the fresh file. Either way nothing of that file is left
-/// beside the save.
+/// `fill` runs with the game's connection on the fresh file, which is deleted if anything fails.
 bool fillAndReplace(const std::string& fresh, const std::string& path, const std::function<bool()>& fill) {
     ShakeQL::close();
     save::invalidateCaches();
@@ -193,7 +192,7 @@ std::string EncryptSQLite::getDbPath() const { return files::writableFolder() + 
 bool EncryptSQLite::makeEncryptDatabase() const { return makeIfMissing(getDbPath()) == SQLITE_OK; }
 
 std::string EncryptSQLite::snapshot() const {
-    if (save::isInTransaction() || !transaction([] {})) return {};  // opening plays a left-over journal back
+    if (save::isInTransaction() || !transaction([] {})) return {};  // opening applies a leftover journal
     std::string bytes = files::read(getDbPath());
     const std::string copy = getDbPath() + ".new";
     const bool isSound = examine(bytes, copy) == Restore::done;

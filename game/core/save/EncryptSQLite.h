@@ -7,35 +7,35 @@ struct sqlite3;
 
 namespace dov {
 
-/// The file of the save: one database, encrypted page by page. It is made whole or not at all, replaced in
-/// one step, and a damaged one is set aside, never taken for a new player's.
+/// The save file: an encrypted SQLite database. It is created and replaced atomically. A damaged file is
+/// renamed and kept, and never mistaken for a new player's.
 class EncryptSQLite {
   public:
     static EncryptSQLite* getInstance();
 
     std::string getDbPath() const;
-    /// Makes the file from the seed script if there is none. False when that failed; nothing is left then.
+    /// Creates the file from the seed script if there is none. Returns false, and leaves no file, on failure.
     bool makeEncryptDatabase() const;
 
-    /// The file's bytes, for a backup. Empty when they can't be read or are no sound save.
+    /// The file's bytes, for a backup. Empty when they can't be read or are not a valid save.
     std::string snapshot() const;
-    /// Takes the file lock again. The process loses it when the file is opened other than by the connection.
+    /// Takes the file lock again, which the process loses when it opens the file outside the connection.
     void lockAgain() const;
 
     enum class Restore { done, refused, failed };
-    /// Puts another save into the place of this one; it is refused unless it is sound and holds a player.
-    /// `prepare` reads and writes the new file before the swap, in a transaction, and may refuse it, too.
+    /// Replaces the save with another one, which is refused unless it is valid and contains a player.
+    /// `prepare` runs in a transaction on the new file before the swap, and can refuse it, too.
     Restore restore(const std::string& bytes, const std::function<bool()>& prepare = {}) const;
-    /// Begins anew with the seed script. `fill` writes into the new file before that replaces the old one,
-    /// which stays when anything fails.
+    /// Replaces the save with a new one from the seed script. `fill` writes to the new file before the swap.
+    /// If anything fails, the old save stays.
     bool reset(const std::function<bool()>& fill) const;
 
     /// True from the moment a damaged save was found and set aside until the player has been told.
     bool wasDamaged() const;
     void didTellDamage() const;
 
-    /// The keyed connection for ShakeQL, which has the file to itself and can write it; throws otherwise.
-    /// The process loses that lock when it opens the file in any other way: call ShakeQL::close before.
+    /// Opens the connection for ShakeQL, locks the file and checks that it can be written; throws otherwise.
+    /// The process loses the lock when it opens the file in any other way: call ShakeQL::close before.
     sqlite3* connect(const std::string& path) const;
 };
 

@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// Base of every class that keeps something in the save: the short forms for statements, and the values of a
+/// Base of every class that stores something in the save: helpers for SQL statements, and the values of a
 /// key/value table. A failed read returns the fallback, a failed write `false`; both are logged.
 class SQLiteBase {
   public:
@@ -19,10 +19,10 @@ class SQLiteBase {
 
     const std::string& getTableName() const { return tableName; }
     std::string getDbPath() const;
-    /// The statement layer on the open connection; throws when the save can't be opened.
+    /// Access to the open connection; throws when the save can't be opened.
     static ShakeQL open();
 
-    /// A value of the owner's own table.
+    /// A value of this object's key/value table.
     int getValueForKey(const std::string& key, int fallback = 0) const;
     bool setValueForKey(const std::string& key, int64_t value) const;
     /// Adds to a value, within the limits. A value that can't be read is not overwritten.
@@ -72,12 +72,12 @@ class SQLiteBase {
             work();
             return true;
         } catch (const ShakeQLError&) {
-            return false;  // the layer has logged it
+            return false;  // already logged
         }
     }
 
     std::string tableName;
-    // Made once, because every value of the player passes here.
+    // The SQL is built once, because every value of the player is read or written with it.
     std::string readValue;
     std::string writeValue;
 };

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// Why the phone does not let the game store anything.
+/// Why the save can't be written.
 enum class SaveTrouble { inUse, noRight, noRoom, other };
 
 namespace events {
@@ -13,10 +13,10 @@ namespace events {
 inline constinit Event<SaveTrouble> saveFailed{"NotifSaveFailed"};
 }  // namespace events
 
-/// Knows whether the save can be written at present. Of a row of failures it announces the first only.
+/// Tracks whether the save can be written. Of several failures in a row it announces only the first.
 class SaveWatch : public Instance<SaveWatch> {
   public:
-    /// Takes a result code of the database. Mistakes in a statement don't count.
+    /// Takes an SQLite result code. Errors in the SQL itself are ignored.
     void didFail(int resultCode);
     void didStore() { failing = false; }
 

@@ -15,7 +15,7 @@
 //
 // Setters return whether the value was stored.
 
-/// Name, key, what is read when there is no row, and the limits that a stored value keeps: sums stop there.
+/// Name, key, default, and the limits to which a stored value is clamped.
 #define SAVED_VALUE(Name, key, fallback, lowest, highest)                        \
     int get##Name() const { return getValueForKey(key, fallback); }              \
     bool set##Name(int64_t value) {                                              \

@@ -9,23 +9,23 @@ struct sqlite3;
 
 namespace dov {
 
-/// What every failed call of the database throws.
+/// Thrown by every failed database call.
 class ShakeQLError : public std::runtime_error {
   public:
     explicit ShakeQLError(int resultCode);
     const int code;
 };
 
-/// The way to the one connection through which the whole process reads and writes the save. It has no state
-/// of its own: make one where it is needed, or use the short forms of SQLiteBase. Main thread only.
+/// Access to the process's only connection to the save. It has no state: create one where you need it, or use
+/// the helpers of SQLiteBase. Main thread only.
 class ShakeQL {
   public:
-    /// Opens the connection if none is open yet: on the player's save, or on the file that is named.
+    /// Opens the connection if it isn't open yet, to the player's save or to the given file.
     ShakeQL();
     explicit ShakeQL(const std::string& path);
 
     sqlite3* getDB() const;
-    /// Statements stay prepared after their use, so that the next one of the same text costs nothing.
+    /// Prepared statements are cached by their SQL.
     ShakeQL_stmt prepare(const std::string& sql) const;
     /// One or more statements that return no rows.
     void execute(const std::string& sql) const;

@@ -22,7 +22,7 @@ void run(const std::string& sql) { SQLiteBase::open().prepare(sql).step(); }
 bool begin() {
     if (failed) return false;
     try {
-        // The lock is taken at once, so that no write finds the save busy half-way.
+        // IMMEDIATE takes the lock now, so that no later write finds the save busy.
         run(depth == 0 ? "BEGIN IMMEDIATE" : "SAVEPOINT nested");
         return true;
     } catch (const ShakeQLError&) {
@@ -85,8 +85,7 @@ void invalidateCaches() { ++currentGeneration; }
 
 void markFailed() {
     failed = depth > 0;
-    // Outside a transaction nothing is rolled back, but whoever was about to copy what could not be read must
-    // try again.
+    // Outside a transaction nothing is rolled back, but caches must not keep the result of a failed read.
     if (!failed) invalidateCaches();
 }
 

@@ -10,13 +10,12 @@ namespace save {
 
 bool runTransaction(const std::function<bool()>& operation);
 
-/// Counts up whenever stored values may have changed without their cached copies knowing: after a rollback, a
-/// reset and a restore.
+/// Increases whenever cached copies of stored values may be outdated: after a rollback, a reset or a restore.
 uint64_t generation();
 void invalidateCaches();
 
-/// For the statement layer: one failed call makes the whole transaction fail, even when its caller swallows the
-/// error, and nothing more is written in it.
+/// For the statement layer: one failed call makes the whole transaction fail, even when its caller swallows
+/// the error, and nothing more is written in it.
 void markFailed();
 bool hasFailed();
 bool isInTransaction();
@@ -38,11 +37,11 @@ bool transaction(Operation operation) {
     });
 }
 
-/// For whatever leaves the save (events, settings, calls to the phone): the task runs after the outermost
+/// For effects outside the save (events, settings, calls to the phone): the task runs after the outermost
 /// commit and is dropped by a rollback; outside a transaction it runs at once.
 void afterCommit(std::function<void()> task);
 
-/// A copy of something stored, read again when the save was rolled back or replaced:
+/// A cached copy of stored data, read again after the save was rolled back or replaced:
 ///
 ///     const std::vector<int>& owned = recipes.get([] { return SQLiteBase::rows<int>("select …"); });
 template <class T>

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The records of a table for the manager that owns them: they may keep copies of the save, and what is
-/// handed out stays valid as long as the game runs.
+/// The records of a master table, owned by their manager. They may cache values of the save, and pointers to
+/// them stay valid as long as the game runs.
 template <class Record>
 class Catalogue {
   public:
@@ -29,7 +29,7 @@ class Catalogue {
     }
 
   private:
-    std::vector<Record> records;  // never changes its length
+    std::vector<Record> records;  // never resized
 };
 
 }  // namespace dov

@@ -7,10 +7,9 @@
 
 namespace dov::layout {
 
-// Positions that are read from the pack's layout files. They count in whole design points; fractions are cut
-// off.
+// Reads positions from the pack's layout files, in whole design points; fractions are cut off.
 
-/// A layout file as it stands. A missing or broken one is an error of the asset pack: it is logged, and all
+/// The content of a layout file. A missing or broken one is an error of the asset pack: it is logged, and all
 /// its positions are (0, 0).
 Property read(const std::string& file);
 /// {"x": …, "y": …}

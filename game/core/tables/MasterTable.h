@@ -17,7 +17,7 @@ namespace dov {
 /// Hands the columns of one row to the members of a record, each converted to its member's type.
 class MasterColumns {
   public:
-    /// `place` tells table and row when something is wrong.
+    /// `place` names the table and row in error messages.
     MasterColumns(const MasterDataRow& data, std::string place) : row(data), where(std::move(place)) {}
 
     template <class Member>
@@ -50,7 +50,7 @@ class MasterColumns {
     std::string where;
 };
 
-/// The records of a table of rules, read once and shared. The record names its columns once:
+/// The rows of a master table, read once and shared. The record type names its columns:
 ///
 ///     struct RankRow {
 ///         int rank = 0;

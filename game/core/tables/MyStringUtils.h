@@ -4,14 +4,14 @@
 
 namespace dov {
 
-/// Small rules for texts of the game's tables.
+/// Helpers for strings from the master tables.
 class MyStringUtils {
   public:
     /// Tables write a line break as a backslash and an n.
     static std::string replaceBreakString(const std::string& text);
     /// Weights are kept in hundredths: 1205 is 12.05.
     static std::string toWeightString(int weight);
-    /// A text that names a picture stands for that picture on buttons and in text boxes.
+    /// Whether the text is the name of a picture, which buttons and text boxes then show in its place.
     static bool isPictureName(const std::string& text);
 };
 

@@ -7,11 +7,11 @@
 
 namespace dov {
 
-/// Undoes (and does) the scrambling of packed texts: each byte XORed with the next byte of the key.
+/// Scrambles or unscrambles a packed text file: XORs each byte with the next byte of the key.
 std::string xorDecode(const std::string& bytes, const std::string& key);
 
-/// Loads what is packed scrambled under the digests of its names: tables of rules, stages, share texts and
-/// the seed of the save.
+/// Loads the pack's scrambled files, which are stored under the MD5 digests of their names: master tables,
+/// stages, share texts and the seed script of the save.
 class ResourceUtils {
   public:
     /// The plain text of a scrambled file; empty when it is missing.

@@ -8,7 +8,7 @@
 
 namespace dov {
 
-// How texts of tables and downloads are read as values. Nothing fails: what is no number reads as 0.
+// Conversions for strings from tables and downloads. They never fail: what isn't a number reads as 0.
 
 /// The leading digits; a number too large for 32 bits gives the nearest one that fits.
 int toInt(std::string_view text);
@@ -18,9 +18,9 @@ bool toFlag(std::string_view text);
 
 /// The pieces between the separators; an empty text has none.
 std::vector<std::string_view> split(std::string_view text, std::string_view separators);
-/// Ids in a list, which some tables part with commas and others with colons.
+/// A list of ids, separated by commas or colons.
 std::vector<int> toInts(std::string_view text);
-/// Groups of numbers, such as "id:count:weight,…". A group of any other size is left out.
+/// Groups of numbers, such as "id:count:weight,…". Groups of another size are skipped.
 template <size_t size>
 std::vector<std::array<int, size>> toGroups(std::string_view text) {
     std::vector<std::array<int, size>> groups;

@@ -9,7 +9,7 @@ namespace dov {
 
 class Foods;
 
-/// Chooses the meat or the vegetable to share with the friends, among those that the player ever had.
+/// Lets the player choose the meat or vegetable to share with friends, among those that the player ever had.
 class HunterGuildFoodSelectPopup final : public Made<HunterGuildFoodSelectPopup, PickerPopup> {
   public:
     enum class FoodType { meat, vegetable };

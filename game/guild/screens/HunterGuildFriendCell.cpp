@@ -47,7 +47,7 @@ bool HunterGuildFriendCell::init(Size rowSize, const GuildUserData& member) {
     return true;
 }
 
-/// A food that the player never had stays a secret. The count is always that of what arrives.
+/// Shows a "?" for a food that the player never had. The count is always that of the food received.
 void HunterGuildFriendCell::addShare(Node* plate, float x, int sharedId, const Foods& arriving) {
     const Vec2 at{x, foodY};
     if (sharedId == arriving.getId() && arriving.isUnlocked()) {

@@ -7,8 +7,8 @@ namespace dov {
 
 class Foods;
 
-/// A row of the friend list: who it is and what they share. Its buttons only send events. The built-in friend
-/// has a look of his own and can't be removed.
+/// A row of the friend list: the name and the shared foods. Its buttons only send events. The built-in friend
+/// looks different and can't be removed.
 class HunterGuildFriendCell final : public Made<HunterGuildFriendCell, Node> {
   public:
     bool init(Size rowSize, const GuildUserData& member);

@@ -133,8 +133,8 @@ void HunterGuildFriendsPopup::addButtons(Node* panel) {
     kit::closeButton(panel, [this] { closeAlert(); });
 }
 
-/// A friend that was made or removed is news however late it comes. A late refusal is dropped: the player has
-/// been told of an error by then.
+/// Success messages about friends are shown even after the timeout. Late failures are ignored, because the
+/// player has already seen an error.
 void HunterGuildFriendsPopup::listen() {
     on(events::didRefreshFriendList, [this] {
         listAnswer.end();
@@ -181,7 +181,7 @@ void HunterGuildFriendsPopup::refresh() {
     noFriendView->setVisible(friends.empty());
 }
 
-/// Tells the player when there is none.
+/// Shows a message when the list is full.
 bool HunterGuildFriendsPopup::hasRoomForAFriend() const {
     if (guild().canAddFriend()) return true;
     Alert{LocalizedString("hunter_guild_friends_popup_friend_max_error_title", "エラー"),

@@ -13,7 +13,7 @@ class Label;
 class ListView;
 
 /// The friend list, and the two ways to a new friend: showing a number, or entering one. It stores nothing:
-/// it asks the service, and shows the manager's list whenever that was refreshed.
+/// it sends requests to the service, and shows the manager's list after each refresh.
 class HunterGuildFriendsPopup final : public Made<HunterGuildFriendsPopup, PopupBaseLayer> {
   public:
     bool init();
@@ -34,7 +34,7 @@ class HunterGuildFriendsPopup final : public Made<HunterGuildFriendsPopup, Popup
     ListView* list = nullptr;
     Label* countLabel = nullptr;
     Node* noFriendView = nullptr;
-    // The list is also refreshed unasked, and that answer must not end the wait for a change.
+    // Separate, because the list is also refreshed unasked, which must not end the wait for a change.
     AnswerWait listAnswer;
     AnswerWait changeAnswer;
 };

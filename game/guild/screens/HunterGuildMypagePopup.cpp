@@ -86,7 +86,7 @@ bool HunterGuildMypagePopup::init() {
     vegetable = addShare(panel, FoodType::vegetable,
                          LocalizedString("hunter_guild_mypage_popup_bonus_vege", "その他の食材"), vegetableY);
     kit::closeButton(panel, [this] { closeAlert(); });
-    kit::menu(panel)->setZ(1);  // its buttons stand on the cells
+    kit::menu(panel)->setZ(1);  // above the cells
     refresh();
 
     answer.begin({LocalizedString("hunter_guild_mypage_popup_error_title", "エラー"),
@@ -98,7 +98,7 @@ bool HunterGuildMypagePopup::init() {
         refresh();
     });
     on(events::guildMyDataUpdate, [this] { refresh(); });
-    on(events::didUpdateMyUserData, [this] { refresh(); });  // the popup that asked may have given up
+    on(events::didUpdateMyUserData, [this] { refresh(); });  // also after a timeout
     return true;
 }
 

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// What the friends see of the player: the nickname and the two shared foods, each with a button to change
-/// it. It shows what is stored, and asks the service for its copy.
+/// What friends see of the player: the nickname and the two shared foods, each with a button to change it.
+/// Shows the stored record and requests the service's copy.
 class HunterGuildMypagePopup final : public Made<HunterGuildMypagePopup, PopupBaseLayer> {
   public:
     bool init();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The talk in which the senior hunter brings the player into the guild. Only its end makes him a friend.
+/// The talk in which the senior hunter invites the player to the guild. He becomes a friend when it ends.
 class HunterGuildNPCCharaEventScene final : public Made<HunterGuildNPCCharaEventScene, EventTalkScene> {
   public:
     HunterGuildNPCCharaEventScene();

@@ -8,7 +8,7 @@ namespace dov {
 class EditBox;
 class MyMenuItem;
 
-/// Asks for a new nickname and sends it. Beyond its length, only the pairing service judges a name.
+/// Asks for a new nickname and sends it. The game checks only its length, the pairing service the rest.
 class HunterGuildNameChangePopup final : public Made<HunterGuildNameChangePopup, PopupBaseLayer> {
   public:
     bool init();

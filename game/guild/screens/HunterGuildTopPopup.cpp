@@ -126,13 +126,13 @@ void HunterGuildTopPopup::askService() {
     on(events::friendListFailed, [this] {
         answer.end();
         const ref<PopupBaseLayer> above = friendsPopup.get();
-        if (above && above->parent()) return;  // it reports this itself
+        if (above && above->parent()) return;  // the friend list shows the error itself
         errorAlert().show();
     });
 }
 
 void HunterGuildTopPopup::refreshBonusButton() {
-    // Once it closes, the box is on its way, and the button is gone before the popup is.
+    // While the popup closes, the box is already on its way, and the button may be gone.
     if (!isClosing()) bonusButton->setEnabled(guild().canGetBonus());
 }
 

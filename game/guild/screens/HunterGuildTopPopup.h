@@ -7,8 +7,8 @@ namespace dov {
 
 class MyMenuItem;
 
-/// The guild's front desk: the ways to the player's page and to the friends, and the button that sends the
-/// box of gifts home. Opening it registers the player with the pairing service, or refreshes the friends.
+/// The guild's main popup: buttons for the player's page, the friends and the box of gifts, which is sent to
+/// the home. Opening it registers the player with the pairing service, or refreshes the friends.
 class HunterGuildTopPopup final : public Made<HunterGuildTopPopup, PopupBaseLayer> {
   public:
     bool init();

@@ -43,7 +43,7 @@ constexpr Vec2 cancelAt{426, 288};
 constexpr double pollSeconds = 3;
 constexpr char requestTimer[] = "time_limit";
 
-/// What a friend could type on the keypad.
+/// Whether a friend can type it on the keypad.
 bool isNumber(const std::string& text) {
     return !text.empty() && text.size() <= 11 &&
            std::ranges::all_of(text, [](char c) { return c >= '0' && c <= '9'; });
@@ -56,7 +56,7 @@ ref<Scene> HunterGuildWaitingScene::createScene() { return Scene::with<HunterGui
 bool HunterGuildWaitingScene::init() {
     if (!Layer::init()) return false;
     onKey([this](Key key) {
-        // The overlay holds the back key for everybody else, but here the player may give up at any time.
+        // The overlay blocks the back key, but here the player can cancel at any time.
         if (key == Key::back && (overlay || BackkeyManager::getInstance()->isBaseLayerActive()))
             showCancelAlert();
     });

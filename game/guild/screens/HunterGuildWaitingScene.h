@@ -11,8 +11,8 @@ namespace dov {
 class Label;
 class ModalLayer;
 
-/// Shows a pairing number and waits until a friend has entered it, its time is over, or the player gives up.
-/// It is pushed over the friend list, and every ending pops it.
+/// Shows a pairing number and waits until a friend has entered it, it expires, or the player cancels. It is
+/// pushed over the friend list, and every ending pops it.
 class HunterGuildWaitingScene final : public Made<HunterGuildWaitingScene, Layer> {
   public:
     static ref<Scene> createScene();
@@ -29,13 +29,13 @@ class HunterGuildWaitingScene final : public Made<HunterGuildWaitingScene, Layer
     void showCancelAlert();
     void withdrawNumber() const;
     void fail();
-    /// After this no timer, answer or key does anything, so there is only one ending.
+    /// Disables all timers, answers and keys, so that there is only one ending.
     void stop();
     void endWith(const std::string& title, const std::string& body);
 
     Label* numberLabel = nullptr;
     Label* timeLabel = nullptr;
-    ModalLayer* overlay = nullptr;  // until the number is there
+    ModalLayer* overlay = nullptr;  // until the number has arrived
     std::string pairingId;
     int64_t expiry = 0;
     bool isAskingToCancel = false;

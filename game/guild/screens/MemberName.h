@@ -6,7 +6,7 @@
 
 namespace dov::kit {
 
-/// A nickname. One with characters that the game's font lacks is set in the system's, without the spacing.
+/// A nickname. If the game's font lacks some of its characters, it uses the system's, without spacing.
 Label* memberName(Node* parent, const std::string& name, Vec2 at, const TextLook& look);
 
 }  // namespace dov::kit

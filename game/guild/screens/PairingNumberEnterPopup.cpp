@@ -27,7 +27,7 @@ constexpr kit::ButtonLook okLook =
 constexpr Vec2 deleteIconAt{65, 45};
 constexpr size_t mostDigits = 11;
 
-/// The keys count from 0, row by row.
+/// Keys are numbered from 0, row by row.
 Vec2 placeOfKey(int key) {
     const int column = key % 3 - 1;
     const int row = key / 3;

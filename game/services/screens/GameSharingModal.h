@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The game services as four bare buttons. No scene opens it today; players get MenuGooglePlayGamePopup.
+/// The game services as four plain buttons. Nothing opens it today; players get MenuGooglePlayGamePopup.
 class GameSharingModal final : public Made<GameSharingModal, PopupBaseLayer> {
   public:
     bool init();

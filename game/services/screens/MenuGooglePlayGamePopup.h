@@ -6,7 +6,7 @@ namespace dov {
 
 class Label;
 
-/// The way to the game services' leaderboard and achievements, and to signing in and out.
+/// Opens the game services' leaderboard and achievements, and signs the player in and out.
 class MenuGooglePlayGamePopup final : public Made<MenuGooglePlayGamePopup, PopupBaseLayer> {
   public:
     bool init();
@@ -18,7 +18,7 @@ class MenuGooglePlayGamePopup final : public Made<MenuGooglePlayGamePopup, Popup
     void notLogIn();
 
     Label* accountCaption = nullptr;
-    /// What the third button says, which is what it does.
+    /// Whether the third button signs out or in.
     bool offersSignOut = false;
 };
 

@@ -6,11 +6,11 @@
 
 namespace dov {
 
-/// Shows what the camera took, to keep or to post. A post pays the daily bonus if that was open when the
-/// popup was made, as its text has promised.
+/// Shows a screenshot, to save or to post. A post pays the daily bonus if that was available when the popup
+/// opened, as its text promises.
 class ScreenShotPopup final : public Made<ScreenShotPopup, PopupBaseLayer> {
   public:
-    /// `action` names the screen of the camera, for the analytics.
+    /// `action` is the name of the camera's screen in analytics.
     bool init(const std::string& imagePath, const std::string& action);
 
   private:

@@ -7,14 +7,14 @@
 
 namespace dov {
 
-/// A page of the web over the whole window. It is pushed onto the scene that leads to it, which waits below
-/// with its popups open; so the back key is its own affair.
+/// A web page in the whole window. It is pushed over the current scene, whose popups stay open, so it handles
+/// the back key itself.
 class WebViewScene : public Made<WebViewScene, Layer> {
   public:
     bool init(const std::string& address);
 
   private:
-    /// Says why there is no page, and closes when that has been read.
+    /// Shows why there is no page, and closes after the message.
     void giveUp(const std::string& reason);
     void close();
     bool closing = false;

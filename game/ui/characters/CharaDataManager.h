@@ -8,7 +8,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// Who talks in the stories: the names over their lines.
+/// The names of the characters in the stories, shown above their lines.
 class CharaDataManager : public Instance<CharaDataManager> {
   public:
     struct CharaData {
@@ -17,7 +17,7 @@ class CharaDataManager : public Instance<CharaDataManager> {
         void read(MasterColumns& columns);
     };
 
-    /// Without a name for an unknown id.
+    /// The name is empty for an unknown id.
     CharaData getCharaData(int id) const;
     CharaData getDogData() const { return getCharaData(1002); }
     CharaData getVidazoData() const { return getCharaData(1003); }

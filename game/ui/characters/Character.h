@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The chef whom the player is, in the common outfit or in the costume that is worn now.
+/// The player's chef, in the default outfit or in the current costume.
 class Character : public Made<Character, SACBase> {
   public:
     bool init(bool costume);

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Someone of the stories, by number.
+/// A character of the stories, by number.
 class CharacterMain : public Made<CharacterMain, SACBase> {
   public:
     bool init(int number);

@@ -8,7 +8,7 @@ namespace dov {
 class CharacterMission : public Made<CharacterMission, SACBase> {
   public:
     bool init(int dish);
-    /// The dish hops out of a cloud of smoke, whatever the movement's length; the call follows at its end.
+    /// The dish appears in a cloud of smoke after a fixed time. The callback runs when the movement ends.
     void startServeAnimation(std::function<void()> served);
 
   private:

@@ -8,7 +8,7 @@
 namespace dov {
 namespace {
 
-/// Where the name begins in a path.
+/// The index of the file name in a path.
 size_t nameStart(const std::string& path) {
     const size_t slash = path.find_last_of("/\\");
     return slash == std::string::npos ? 0 : slash + 1;

@@ -33,18 +33,17 @@ class CutoutAnimMainDef : public Made<CutoutAnimMainDef, Ref> {
     std::vector<ref<CutoutAnimSprite>> pictures;
 };
 
-/// Finds the pictures that animations name. The engine's caches keep them.
+/// Loads the pictures that animations name. The engine caches them.
 class CutoutAnimSpriteMgr {
   public:
-    /// A frame of a loaded sheet, or else a file of its own.
+    /// Returns a frame of a loaded sheet, or else loads the file.
     static ref<CutoutAnimSprite> LoadCutoutAnimSprite(const std::string& path);
 };
 
-/// Keeps every animation from its first use on, so that a file is read once. When the pictures outgrow their
-/// budget, those that nobody plays go.
+/// Caches animations, so that each file is read once. Releases unused ones when textures exceed their budget.
 class CutoutAnimDefMgr : public Instance<CutoutAnimDefMgr> {
   public:
-    /// Nothing when the file is missing or malformed.
+    /// Null when the file is missing or malformed.
     ref<CutoutAnimMainDef> LoadAnimFile(const std::string& path);
     /// Drops it from the cache; nodes that are playing it keep it.
     void UnloadAnimFile(const std::string& path) { definitions.erase(path); }

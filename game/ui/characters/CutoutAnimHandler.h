@@ -14,15 +14,15 @@ struct CutoutAnimObjDrawInfo {
 
 /// The playback position in an animation: the section and the frame, which may lie between two.
 ///
-/// A section has ended as soon as its last frame is reached. From then on it stays at that frame and reports
-/// its end again with every frame that would follow: figures count on it.
+/// A section ends when its last frame is reached. It stays at that frame and reports its end again for every
+/// further frame, which characters rely on.
 class CutoutAnimHandler {
   public:
     CutoutAnimHandler() = default;
     explicit CutoutAnimHandler(ref<CutoutAnimMainDef> played) : def(std::move(played)) {}
 
     const CutoutAnimMainDef* definition() const { return def.get(); }
-    /// Nothing is shown until a section plays that the animation has.
+    /// False, and nothing is drawn, until an existing section has been started.
     bool isValid() const { return section != nullptr; }
     bool PlayBySection(const std::string& name);
     bool HasSection(const std::string& name) const { return def && def->file().section(name); }
@@ -31,7 +31,7 @@ class CutoutAnimHandler {
     /// Moves on; true when that reached the section's end.
     bool IncAnimFrameNum(double seconds);
     int frame() const;
-    /// For a piece of the current frame, on its way to the next.
+    /// Interpolates a piece between the current frame and the next.
     CutoutAnimObjDrawInfo drawInfo(const CutoutAnimObject& piece) const;
     /// How much of the section is over, from 0 to 1.
     float progress() const;

@@ -8,12 +8,12 @@
 
 namespace dov {
 
-bool CutoutAnimNode::init(const std::string& path, int id, CutoutAnimNodeListener* hearer) {
+bool CutoutAnimNode::init(const std::string& path, int id, CutoutAnimNodeListener* newListener) {
     handler = CutoutAnimHandler(CutoutAnimDefMgr::getInstance()->LoadAnimFile(path));
     if (!handler.definition()) return false;
     setSize(handler.definition()->file().stage);
     nodeId = id;
-    listener = hearer;
+    listener = newListener;
     scheduleUpdate();
     return true;
 }
@@ -61,7 +61,7 @@ void CutoutAnimNode::update(float seconds) {
     if (listener) listener->OnAnimSectionEnd(nodeId, section);
 }
 
-/// At most one in a frame; the others that are due with it are lost.
+/// Sends at most one event per frame; others due in the same frame are dropped.
 void CutoutAnimNode::reportTimeEvents() {
     const float progress = handler.progress();
     const auto isDue = [&](const TimeEventInfo& event) { return event.time <= progress; };
@@ -87,7 +87,7 @@ void CutoutAnimNode::draw(Canvas& canvas, const Affine& world, Color shown) {
         auto [place, color] = handler.drawInfo(piece);
         if (colorChange) color = {shown.r, shown.g, shown.b, color.a};
         color.a = static_cast<uint8_t>(color.a * shown.a / 255);
-        // A picture of another size than the file says keeps its middle.
+        // A picture whose size differs from the one in the file is centred.
         const Size actual = picture->size();
         const Vec2 corner = file.images[piece.image].size.center() - actual.center();
         canvas.picturePart(*picture, {{0, 0}, actual}, stage * place, {corner, actual}, color);

@@ -47,11 +47,11 @@ class CutoutAnimNode : public Made<CutoutAnimNode, Node> {
     /// When enabled, the node's own colour takes the place of the colours in the file.
     bool getColorChangeEnabled() const { return colorChange; }
     void setColorChangeEnabled(bool on) { colorChange = on; }
-    /// Another picture in place of the one whose name ends so, on this node only.
+    /// Replaces the picture whose file name ends with `name`, on this node only.
     void replaceSprite(const std::string& name, const std::string& newPath);
     void resumeSprite(const std::string& name);
 
-    /// Reports the event when that part of the section (0 to 1) is over, from its next start on.
+    /// Sends the event when that part of the section (0 to 1) is over, starting with its next run.
     void registerTimeEvent(const std::string& section, float time, int event);
     void removeTimeEvent(const std::string& section, int event);
 

@@ -13,7 +13,7 @@ namespace {
 constexpr float hopSeconds = 0.317f;
 constexpr float hopHeight = 20;
 
-/// Up and down again, or the other way round.
+/// Up and down again; the other way round for a negative height.
 Act hop(float height) {
     const Act up = moveBy(hopSeconds / 2, {0, height});
     return sequence(up, up.reversed()).ease(ease::quadInOut);
@@ -33,7 +33,7 @@ void Dog::runAnimation(std::function<void()> arrived, float duration, float dist
     constexpr float roundingError = 1e-4f;
     const int hops = std::max(0, static_cast<int>(std::ceil(duration / hopSeconds - roundingError)));
     std::vector<Act> way;
-    std::vector<Act> onGround;  // the shadow stays there, and is smaller the higher the dog is
+    std::vector<Act> onGround;  // of the shadow, which shrinks as the dog rises
     for (int i = 0; i < hops; ++i) {
         way.push_back(
             together(moveBy(hopSeconds, {distance / static_cast<float>(hops), 0}).ease(ease::quadInOut),

@@ -4,12 +4,12 @@
 
 namespace dov {
 
-/// The player's dog, in its own coat or in the costume that it wears now.
+/// The player's dog, without a costume or in the current one.
 class Dog : public Made<Dog, SACBase> {
   public:
     bool init(bool costume);
-    /// Runs that far to the side (negative: to the left) in little hops, as many as the duration needs. It
-    /// goes on running on the spot; the call chooses what comes next.
+    /// Runs by `distance` to the side (negative: to the left) in little hops. The dog then keeps running on
+    /// the spot until `arrived` starts another section.
     void runAnimation(std::function<void()> arrived, float duration, float distance);
 };
 

@@ -6,13 +6,13 @@ namespace dov {
 
 class Label;
 
-/// A small balloon over somebody who waits, with three dots that come one after the other.
+/// A small balloon over a waiting character, with three dots that appear one after the other.
 class DotBalloon : public Made<DotBalloon, Sprite> {
   public:
     virtual void showDotAnimation();
 
   protected:
-    /// Ends the dots, and shows these words in their place.
+    /// Replaces the dots with a text.
     void showText(const std::string& words);
 
     Label* label = nullptr;  // the subclass makes it

@@ -34,7 +34,7 @@ void SACBase::start(const std::string& section, bool loop) {
     putShadow(section);
 }
 
-/// A section that the animation lacks takes no time, so whoever waits for its end goes on.
+/// A missing section ends at once, so that its callback still runs.
 void SACBase::update(float seconds) {
     CutoutAnimNode::update(seconds);
     if (isMissing) OnAnimSectionEnd(GetId(), currentLabel);

@@ -14,21 +14,20 @@ namespace dov {
 
 class Drawing;
 
-/// Base of every animated character and object. It plays named sections, looped or once with something to
-/// follow, stands on a soft shadow, opens a speech balloon and notices taps: a subclass overrides
-/// `onTouchEnded` and acts if `isTapped`.
+/// Base of every animated character and object. It plays named sections, looped or once with a callback, has
+/// a soft shadow, opens a speech balloon and handles taps: override `onTouchEnded` and act if `isTapped`.
 class SACBase : public Touchable<SACBase, CutoutAnimNode>, public CutoutAnimNodeListener {
   public:
     SACBase() { shouldGrayOut = false; }
     bool init(const std::string& animation);
     /// Loads the animation and its layout file (see loadJson), and starts the idle section.
     bool init(const std::string& animation, const std::string& places);
-    /// Loads the figure's layout: its shadow for each section, where its balloon opens, and others that
-    /// subclasses ask for.
+    /// Loads the figure's layout file: the shadow of each section, the position of the balloon, and others
+    /// that subclasses use.
     void loadJson(const std::string& path);
 
     void playSection(const std::string& section, bool loop);
-    /// The call follows at the section's end. When another section plays before that, it is dropped.
+    /// The callback runs at the section's end. It is dropped if another section starts before that.
     template <std::invocable Call>
     void playSection(const std::string& section, Call ended) {
         playOnce(section, std::move(ended));
@@ -36,11 +35,11 @@ class SACBase : public Touchable<SACBase, CutoutAnimNode>, public CutoutAnimNode
     const std::string& getCurrentLabel() const { return currentLabel; }
     void setCurrentLabel(const std::string& section) { currentLabel = section; }
 
-    /// Figures are drawn looking to the left; flipped they look to the right, with shadow and places.
+    /// Figures are drawn looking to the left. Flipping also mirrors the shadow and the layout's positions.
     virtual void setFlippedX(bool flipped);
 
     void showTextBalloon();
-    /// The call follows when the balloon has gone, at once when there is none.
+    /// The callback runs when the balloon is gone, at once if there is none.
     void hideTextBalloon(std::function<void()> hidden = {});
     Vec2 getBalloonPosition(const std::string& name) const;
 
@@ -48,11 +47,11 @@ class SACBase : public Touchable<SACBase, CutoutAnimNode>, public CutoutAnimNode
     void OnAnimSectionEnd(int id, const std::string& section) override;
 
   protected:
-    /// Empty while the figure has no shadow. Each section brings a new one.
+    /// Null while the figure has no shadow. Each section creates a new one.
     weak<Drawing> shadowNode;
 
   private:
-    /// What follows at the end of a section.
+    /// A callback for the end of a section.
     struct Pending {
         std::string section;
         std::function<void()> call;

@@ -10,7 +10,7 @@ namespace {
 constexpr uint32_t magic = 0x2E53414D;
 constexpr float twips = 20;
 constexpr float fixedOne = 65536;
-constexpr size_t mostPieces = 500'000;  // a small file can name far more than fits into memory
+constexpr size_t mostPieces = 500'000;  // a small file can describe more than fits into memory
 
 /// Why a file is refused.
 struct Fault {
@@ -45,7 +45,7 @@ class Bytes {
         rest.remove_prefix(length);
         return words;
     }
-    /// Without its offset.
+    /// Reads a transform without its translation.
     CutoutAnimTransform matrix(float one) {
         CutoutAnimTransform m;
         m.a = fraction<int32_t>(one);
@@ -60,7 +60,7 @@ class Bytes {
     std::string_view rest;
 };
 
-/// Turns a space of that height upside down: in files y goes down, in the game up.
+/// Flips the y axis of a space with that height: y points down in files, up in the game.
 CutoutAnimTransform upsideDown(float height) { return {1, 0, 0, -1, 0, height}; }
 
 class Reader {
@@ -70,7 +70,7 @@ class Reader {
     void read() {
         readHeader();
         const int images = file.number<int16_t>();
-        demand(images >= 0, "it has fewer than no pictures");
+        demand(images >= 0, "its number of pictures is negative");
         for (int i = 0; i < images; ++i) readImage();
         const int frames = file.number<int16_t>();
         demand(frames > 0, "it has no frames");
@@ -85,7 +85,7 @@ class Reader {
     }
 
   private:
-    /// Something on the stage; what it looks like stays until the next change.
+    /// A piece on the stage. It keeps its state until the file changes it.
     struct Thing {
         int image = 0;
         CutoutAnimTransform place;
@@ -96,8 +96,8 @@ class Reader {
         demand(file.number<uint32_t>() == magic, "it is no animation");
         demand(file.number<uint32_t>() == 1, "its version is unknown");
         sam.framesPerSecond = file.number<uint8_t>();
-        demand(sam.framesPerSecond > 0, "it stands still");
-        file.number<int32_t>();  // the stage's corner, which the game has no use for
+        demand(sam.framesPerSecond > 0, "its frame rate is 0");
+        file.number<int32_t>();  // the stage's corner, not used
         file.number<int32_t>();
         sam.stage.width = std::trunc(file.fraction<int32_t>(twips));
         sam.stage.height = std::trunc(file.fraction<int32_t>(twips));
@@ -174,7 +174,7 @@ class Reader {
         sam.frameStarts.push_back(static_cast<int>(sam.pieces.size()));
     }
 
-    /// Both frames are in order of number, so one way through them finds all pairs.
+    /// Finds each piece in the next frame. Both frames are sorted by number, so one pass is enough.
     void linkFrames(int frame) {
         int next = sam.frameStarts[frame + 1];
         for (int i = sam.frameStarts[frame]; i < sam.frameStarts[frame + 1]; ++i) {

@@ -10,10 +10,10 @@
 
 namespace dov {
 
-/// Where a piece stands: moved, turned, scaled and skewed.
+/// The position, rotation, scale and skew of a piece.
 using CutoutAnimTransform = Affine;
 
-/// A picture, by its name beside the animation's file.
+/// A picture; its file is in the animation's folder.
 struct CutoutAnimImage {
     std::string name;
     Size size;
@@ -26,9 +26,9 @@ struct CutoutAnimObject {
     /// From the picture's own box to the stage, in pixels, both with y upward.
     CutoutAnimTransform place;
     Color color;
-    uint16_t number = 0;  // the same thing from frame to frame
+    uint16_t number = 0;  // identifies the piece in all frames
     uint16_t image = 0;
-    /// The piece that it glides into until the next frame: the same thing with the same picture.
+    /// The index of the same piece with the same picture in the next frame, for interpolation.
     int next = none;
 };
 
@@ -42,8 +42,8 @@ struct CutoutAnimLabel {
     int last = 0;  // included
 };
 
-/// A cut-out animation as its file (.sam) tells it: pictures that move over a stage frame by frame, in named
-/// sections. Reading refuses whatever is malformed, so the code that plays it needs no checks of their own.
+/// The content of a cut-out animation file (.sam): pictures that move over a stage frame by frame, in named
+/// sections. Malformed files are refused, so the code that plays them needs no checks.
 struct SamFile {
     int framesPerSecond = 0;
     Size stage;
@@ -56,11 +56,11 @@ struct SamFile {
     }
     const CutoutAnimLabel* section(std::string_view name) const;
 
-    /// False, with the reason, for anything but a sound file.
+    /// Returns false and sets `fault` when the file is malformed.
     bool read(std::string_view bytes, std::string& fault);
 
     std::vector<CutoutAnimObject> pieces;  // of all frames, one after the other
-    std::vector<int> frameStarts;          // and where the last one ends
+    std::vector<int> frameStarts;          // and the end of the last one
 };
 
 }  // namespace dov

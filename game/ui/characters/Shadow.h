@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The soft shadow under a figure, as wide and high as the box and around its x and y. It is made for a
-/// figure of the given scale. Nothing when the box has no width.
+/// The soft shadow under a figure of that scale: as large as the box, with its middle at the box's x and y.
+/// Null when the box has no width.
 ref<Drawing> makeShadow(const Rect& box, float scale);
 
 }  // namespace dov

@@ -7,7 +7,7 @@ namespace dov {
 /// The small speech balloon over a figure that is about to talk.
 class StoryTextBalloon : public Made<StoryTextBalloon, DotBalloon> {
   public:
-    /// On which side its tail is.
+    /// The side of the balloon's tail.
     enum class BalloonType { left, right };
 
     bool init(BalloonType type);

@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// Thirty pieces of paper that shoot up from near the top and sink, for rewards and everything else worth
-/// celebrating. It is placed by its middle and as large as the window unless told otherwise.
+/// Thirty pieces of confetti that fly up from near the top and sink. Unless told otherwise, the layer is as
+/// large as the window and positioned by its middle.
 class ConfettiLayer : public Made<ConfettiLayer, Layer> {
   public:
     bool init();

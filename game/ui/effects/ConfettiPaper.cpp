@@ -38,7 +38,7 @@ void ConfettiPaper::fly(Size area) {
     flip();
 }
 
-/// Looks like a sheet that turns around its long side.
+/// Scales the width up and down, which looks like a turning sheet of paper.
 void ConfettiPaper::flip() {
     constexpr float step = (maxScaleX + 3) / 100;
     const float width = std::clamp(scaleX() + (isNarrowing ? -step : step), 0.f, maxScaleX);

@@ -4,10 +4,10 @@
 
 namespace dov {
 
-/// One piece of paper of the confetti: thrown up, it turns over and sinks. All speeds are points a frame.
+/// One piece of confetti, which is thrown up, turns over and sinks. Speeds are in points per frame.
 class ConfettiPaper : public Made<ConfettiPaper, Sprite> {
   public:
-    /// In one of four colours, with a throw of its own.
+    /// Chooses a random colour, speed and direction.
     bool init();
     /// Advances one frame; a piece that leaves the area at a side comes in again from above.
     void fly(Size area);
@@ -17,7 +17,7 @@ class ConfettiPaper : public Made<ConfettiPaper, Sprite> {
 
     float speed = 0;     // upward
     float maxSpeed = 0;  // of the fall, so it is negative
-    int startAngle = 0;  // sideways: the throw, then the drift
+    int startAngle = 0;  // sideways speed: first while it rises, then while it falls
     int angle = 0;
     bool isNarrowing = true;
 };

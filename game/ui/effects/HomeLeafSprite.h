@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// One leaf or petal. It flutters once along one of the drawn paths, turning as it goes, and is gone.
+/// One leaf or petal. It flutters along a random one of the predefined paths and is then removed.
 class HomeLeafSprite : public Made<HomeLeafSprite, Sprite> {
   public:
     bool init(int kind);

@@ -15,8 +15,8 @@ struct IconFlight {
     float seconds;
     float interval;
 
-    /// The icons become children of `sky`, in whose space the target is. `landed` is told which one it was,
-    /// from 0.
+    /// The icons become children of `sky`; the target is in its coordinates. `landed` receives the icon's
+    /// number, from 0.
     void start(Node& sky, int icons, Vec2 target, std::function<void(int)> landed) const;
 };
 

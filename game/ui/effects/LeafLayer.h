@@ -12,10 +12,10 @@ class LeafLayer : public Made<LeafLayer, Layer> {
   public:
     bool init(int kind);
     void addLeaf();
-    /// What the device feels, in g.
+    /// Receives the device's acceleration, in g.
     void onAcceleration(const Tilt& tilt);
     int getLeafId() const { return leafId; }
-    /// From the next leaf on.
+    /// Applies to new leaves.
     void setLeafId(int kind) { leafId = kind; }
 
     void update(float seconds) override;

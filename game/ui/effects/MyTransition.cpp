@@ -25,7 +25,7 @@ void MyTransition::begin() {
     outside->addChild(ColorLayer::create(Color{211, 140, 69}));
     addChild(outside, topmost);
 
-    constexpr float closed = 0.00002f;  // a scale of 0 has no way back
+    constexpr float closed = 0.00002f;  // a scale of 0 can't be inverted
     constexpr float half = 0.4f;
     const float step = seconds / 5;
     circle->run(sequence(scaleTo(step, half).ease(ease::backOut), scaleTo(step, closed).ease(ease::backIn),

@@ -5,10 +5,10 @@
 
 namespace dov {
 
-/// The way into hunts, exams and talks: a circle closes over the old scene and opens again on the new one.
+/// The transition to hunts, exams and talks: a circle closes over the old scene and opens on the new one.
 class MyTransition : public Made<MyTransition, Transition> {
   public:
-    /// The circle is the game's largest picture, and drawn in the first frame: this loads it ahead of time.
+    /// Loads the circle ahead of time: it is the game's largest picture, and the first frame needs it.
     static void preload();
 
   protected:

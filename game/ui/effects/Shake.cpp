@@ -7,7 +7,7 @@
 namespace dov {
 namespace {
 
-/// From -1 to 1. Shaking has chance of its own, so that an effect never changes what the game rolls next.
+/// A random number from -1 to 1. Shaking has its own generator, so that it never changes the game's rolls.
 float anywhere() {
     static std::minstd_rand random;
     return std::uniform_real_distribution<float>(-1, 1)(random);

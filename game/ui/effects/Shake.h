@@ -5,11 +5,11 @@
 
 namespace dov {
 
-/// Jitters its node by up to the strength in each direction and leaves it where it was. It adds to whatever
-/// else moves the node.
+/// Shakes its node by up to `strength` in each direction and ends at the original position. Other actions can
+/// move the node at the same time.
 class Shake final : public Action {
   public:
-    /// With decay the strength dies away. The count is how often the node jumps meanwhile; 0 means every
+    /// `decay` reduces the strength to 0 over time. `count` is the number of jumps; 0 means one in every
     /// frame.
     static ref<Shake> create(float duration, Vec2 strength, bool decay = true, int count = 0);
     static ref<Shake> create(float duration, Vec2 strength, int count);

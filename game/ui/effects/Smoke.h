@@ -4,11 +4,11 @@
 
 namespace dov {
 
-/// A puff of smoke that grows, then rises and fades, and is gone: over what is served, cleared or unlocked.
+/// A puff of smoke that grows, rises, fades and is then removed.
 class Smoke : public Made<Smoke, Sprite> {
   public:
     bool init();
-    /// It lasts twice the duration.
+    /// The whole effect takes twice the duration.
     void startAnimation(float startScale, float endScale, float duration);
 
     /// One puff on a node, started at once.

@@ -4,10 +4,10 @@
 
 namespace dov {
 
-/// A picture that is stamped onto what is done: `Stamp::create(file)`, add it, `startAnimation()`.
+/// A picture that is stamped onto something completed: `Stamp::create(file)`, add it, `startAnimation()`.
 class Stamp : public Made<Stamp, Sprite> {
   public:
-    /// Unseen until `wait` seconds have passed; then it fades in among smoke, and an echo of it spreads.
+    /// The stamp is invisible for `wait` seconds, then fades in with smoke, and a copy of it grows and fades.
     void startAnimation(float wait = 0);
 
   private:

@@ -24,7 +24,7 @@ Size ListView::cellSize(TableView&, int index) {
 }
 
 ref<TableCell> ListView::cellAt(TableView& table, int index) {
-    // A used row is dropped and not filled again, so nothing that `fill` hung on it is left over.
+    // Rows are not reused, so nothing that `fill` added before is left over.
     reuse();
     ref<TableCell> row = TableCell::create();
     row->setSize(cellSize(table, index));

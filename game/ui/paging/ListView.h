@@ -6,14 +6,14 @@
 
 namespace dov {
 
-/// What a list shows. The functions are asked again at every `reload`, and `fill` whenever a row comes into
+/// The rows of a list. The functions are called again at every `reload`, and `fill` whenever a row comes into
 /// view.
 struct ListRows {
     float height = 100;
     std::function<int()> count;
-    /// Gets an empty row that is as wide as the list. Buttons on it let a drag through to the list.
+    /// Fills an empty row, which is as wide as the list. Dragging a button on it scrolls the list.
     std::function<void(Node& row, int index)> fill;
-    /// A tap on a row, beside its buttons.
+    /// Called for a tap on a row outside its buttons.
     std::function<void(int index)> tapped = {};
     bool scrollBar = false;
     /// For a list in which not every row has `height`.

@@ -6,7 +6,7 @@ namespace dov {
 
 class PagerDots;
 
-/// Pages side by side: it always comes to rest on a whole one, and a quick flick turns exactly one.
+/// Pages side by side. Scrolling always ends at a whole page, and a quick flick turns exactly one.
 ///
 ///     const ref<PageScrollView> pages = PageScrollView::create(Size{470, 200}, container);
 ///     panel->addChild(pages);
@@ -14,14 +14,14 @@ class PagerDots;
 ///     pages->addDots(panel, {265, 30});
 class PageScrollView : public Made<PageScrollView, ScrollViewEx> {
   public:
-    /// A page is as large as the view unless `setPageSize` says otherwise. The content's width tells how many
-    /// there are.
+    /// A page is as large as the view unless `setPageSize` says otherwise. The content's width sets the
+    /// number of pages.
     bool init(Size view, ref<Node> content = nullptr);
     void setPageSize(Size size) { pageSize = size; }
     /// Moves all pages to the side, for a view that is wider than its pages.
     void setDefaultOffsetX(float x);
 
-    /// Makes the content as wide as that many pages; an empty one where there is none yet.
+    /// Sets the content's width to that many pages, and creates an empty content if there is none.
     void setPageCount(int count);
     int getPageCount() const { return getMaxPage() + 1; }
     /// Called with the new page whenever another one comes to the middle, by finger or by code.
@@ -34,17 +34,17 @@ class PageScrollView : public Made<PageScrollView, ScrollViewEx> {
     bool canMoveNextPage() const { return getCurrentPage() < getMaxPage(); }
     void movePrevPage(bool animated) { showPage(pageIndex - 1, animated); }
     void moveNextPage(bool animated) { showPage(pageIndex + 1, animated); }
-    /// Counted from 1. A page that isn't there changes nothing.
+    /// Counted from 1. An invalid page is ignored.
     void moveToPage(int page, bool animated);
 
-    /// Buttons that turn the pages, each there only while it leads somewhere. Their pictures end in
-    /// "prev.png" and "next.png".
+    /// Adds buttons that turn the pages; each is hidden when there is no page on its side. Their pictures end
+    /// in "prev.png" and "next.png".
     void addArrows(Node* panel, Vec2 previous, Vec2 next,
                    const std::string& pictures = "images/pagecontrol_btn_");
     /// Null without `addArrows`.
     Node* getPreviousArrow() const { return previousArrow.get(); }
     Node* getNextArrow() const { return nextArrow.get(); }
-    /// A dot for each page. Dots and arrows follow the content's size, and go when the pager goes.
+    /// Adds a dot for each page. Dots and arrows follow the content's size and are removed with the pager.
     void addDots(Node* panel, Vec2 at);
 
     void update(float seconds) override;
@@ -66,9 +66,9 @@ class PageScrollView : public Made<PageScrollView, ScrollViewEx> {
 
     Size pageSize;
     float defaultOffsetX = 0;
-    int pageIndex = 0;  // shown, or on its way
+    int pageIndex = 0;  // the one shown or scrolled to
     int64_t touchBeganTime = 0;
-    int knownPage = 0;  // what arrows, dots and the handler were last told
+    int knownPage = 0;  // the page last passed to arrows, dots and the handler
     int knownCount = 0;
     bool hasLeft = false;
     std::function<void(int)> pageChanged;

@@ -9,9 +9,9 @@ namespace dov {
 
 struct GridLayout {
     Size page;
-    /// Where the cells stand on each page, in the order in which they are filled.
+    /// The positions of the cells on each page, in the order in which they are filled.
     std::vector<Vec2> slots;
-    /// What is seen and touched, where that is not one page. A wider view has its page in the middle.
+    /// The visible area, if it isn't one page. A wider view has its page in the middle.
     Size view = {};
     /// For long lists: a page gets its cells only when it or its neighbour is shown.
     bool lazy = false;
@@ -26,11 +26,11 @@ class PagedGrid : public Made<PagedGrid, PageScrollView> {
     using MakeCell = std::function<ref<Node>(int index)>;
 
     bool init(GridLayout cells);
-    /// Replaces all that is on the pages, and stays on the page that is shown while that is still there.
-    /// There are as many pages as the cells need, and at least `leastPages`.
+    /// Replaces all cells, and stays on the current page if it still exists. There are as many pages as the
+    /// cells need, and at least `leastPages`.
     void fill(int count, MakeCell make, int leastPages = 0);
     int pageOf(int index) const { return index / static_cast<int>(layout.slots.size()); }
-    /// The lower left corner of a page in `container()`, for what else stands on it. Counted from 0.
+    /// The lower left corner of a page in `container()`, for adding other things to it. Counted from 0.
     Vec2 pageOrigin(int page) const { return {layout.page.width * static_cast<float>(page), 0}; }
 
   protected:

@@ -13,7 +13,7 @@ class PagerSprite final : public Made<PagerSprite, Sprite> {
     void setOn(bool isOn);
 };
 
-/// A row of dots, one for each page, with the page that is shown lit. A single page needs none.
+/// A row of dots, one for each page, with the current page's dot lit. A single page has no dot.
 class PagerDots : public Made<PagerDots, Node> {
   public:
     bool init(int count);

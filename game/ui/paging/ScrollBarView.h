@@ -6,9 +6,8 @@ namespace dov {
 
 class NineSlice;
 
-/// A thin bar beside a list that tells how much of it is in view: `ScrollBarView::create(table)`. It joins
-/// the list's parent, follows the list by itself, squashes away when that rests, and is hidden while
-/// everything fits.
+/// A thin scroll bar for a list: `ScrollBarView::create(table)`. It adds itself to the list's parent, follows
+/// the scrolling, disappears when that stops, and is hidden while everything fits.
 class ScrollBarView : public Made<ScrollBarView, Node> {
   public:
     enum class BarType { verticalInside = 1, verticalOutside, horizontalInside, horizontalOutside };

@@ -23,29 +23,29 @@ class TextBox;
 ///     }
 class TalkBaseScene : public Made<TalkBaseScene, BaseScene> {
   public:
-    /// The places on the ground before the restaurant.
+    /// The positions of figures in front of the restaurant.
     static constexpr const char* homeStage = "json/talk/position_home.json";
 
     bool init(const std::string& scriptFile, const std::string& positionFile, int talkId);
     void onEnterTransitionDidFinish() override;
 
   protected:
-    /// The player sees the scene. By default the first page follows at once.
+    /// Called when the player sees the scene. By default it shows the first page.
     virtual void begin() { proceed(); }
-    /// Brings the figures of the page that is due, and opens it when all of them are there.
+    /// Lets the current page's figures enter, and shows the page when all of them are there.
     virtual void proceed();
-    /// Where the talk leads, by default home.
+    /// Opens the next scene, by default home.
     virtual void endEvent();
     virtual void shake(int level);
     /// For buttons that skip the rest. `endEvent` runs once, however the talk ends.
     void end();
 
     void setTitle(const std::string& title);
-    /// When on, chef and dog come in the costumes that they wear now.
+    /// When on, chef and dog wear their current costumes.
     void setChangeCostume(bool on) { changeCostume = on; }
-    /// Who stands in a place of the page, from 1; nullptr for an empty one.
+    /// The figure in a place of the page, counted from 1; nullptr if it is empty.
     SACBase* chara(int place) const { return charas[place - 1]; }
-    /// Puts someone there, in place of whoever was there before.
+    /// Replaces the figure in a place of the page.
     SACBase* putChara(int place, const TalkData::Chara& wanted);
 
     TalkManager talkManager;

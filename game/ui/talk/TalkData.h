@@ -6,7 +6,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// One page of a talk: what is said, and who stands in the three places of the stage meanwhile.
+/// One page of a talk: its text, and the figures in the three places of the stage.
 struct TalkData {
     static constexpr int nobody = 9999;
 
@@ -21,7 +21,7 @@ struct TalkData {
     int id = 0;
     int page = 0;
     std::string text;
-    int speakerId = 0;  // the place of who speaks, from 1; anything else is a voice without a name
+    int speakerId = 0;  // the speaker's place, from 1; any other value is a voice without a name
     int se = 0;
     int shake = 0;
     Chara charas[3];
@@ -32,7 +32,7 @@ struct TalkData {
     void read(MasterColumns& columns);
 };
 
-/// A page at the butcher's block, with its picture and the sounds that are written into it ("0" for none).
+/// A page at the butcher's block, with its picture and the sound words drawn into it ("0" for none).
 struct TalkDataSlaughter : TalkData {
     std::string onomatope1;
     std::string onomatope2;

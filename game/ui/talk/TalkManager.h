@@ -14,15 +14,15 @@ namespace dov {
 class TalkManager {
   public:
     void init(const std::string& scriptFile, const std::string& positionFile, int talk);
-    /// Reads the pages again as those of the butcher's block; `getCurrentPageData` then returns these.
+    /// Reads the pages again as TalkDataSlaughter, which `getCurrentPageData` then returns.
     void loadAsSlaughterData();
 
-    /// Nothing for a talk that no script has.
+    /// Null for a talk that is not in the script.
     const TalkData* getCurrentPageData() const;
     void proceedPage();
     bool isEnd() const { return cursor + 1 >= pages.size(); }
 
-    /// Without a name when nobody is seen to speak.
+    /// The name is empty when no visible figure speaks.
     CharaDataManager::CharaData getCurrentTalkingChara() const;
     /// Where a figure's feet are on the background.
     Vec2 getCharaPosition(int position) const;

@@ -14,11 +14,11 @@ class Label;
 /// goes on.
 class TextBox : public Made<TextBox, NineSlice> {
   public:
-    /// The pictures of the box and of the mark that blinks when all is said.
+    /// The pictures of the box and of the cursor that blinks when the text is complete.
     bool init(const std::string& background = "images/talk_dialogbox_bg.png",
               const std::string& cursor = "images/talk_cursor.png");
 
-    /// The call follows once, at the tap after the whole text. Taps with no call left to make send
+    /// The callback runs once, at the first tap after the whole text is shown. Taps without a callback send
     /// events::huntTextBoxProc.
     void showText(const std::string& name, const std::string& text, std::function<void()> next = {});
     void showAllText();

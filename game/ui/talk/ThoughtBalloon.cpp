@@ -10,7 +10,7 @@ constexpr struct {
     float delay;
     float seconds;
 } fades[] = {{0.1f, 0.4f}, {0.3f, 0.4f}, {0.5f, 0.3f}};
-constexpr float wholeBalloon = 0.8f;  // is there after that time
+constexpr float wholeBalloon = 0.8f;  // seconds until the whole balloon is shown
 
 constexpr Vec2 pictureAt{118, 94};
 constexpr float changeSeconds = 0.3f;

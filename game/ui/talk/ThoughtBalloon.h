@@ -7,11 +7,10 @@
 
 namespace dov {
 
-/// What a figure of a talk thinks of: two small bubbles lead to a balloon with a picture, or with several
-/// that take turns.
+/// A figure's thought in a talk: two small bubbles lead to a balloon with a picture, or several in turn.
 class ThoughtBalloon : public Made<ThoughtBalloon, Node> {
   public:
-    /// The places of the two bubbles and the balloon, as points of the parent.
+    /// The positions of the two bubbles and the balloon in the parent.
     bool init(const Vec2 (&places)[3], const std::vector<std::string>& pictures);
 
   private:

@@ -121,7 +121,7 @@ TEST_F(Launch, AFailedWriteIsToldAgainWhenItsAlertGoesWithTheScene) {
     ASSERT_TRUE(game().applicationDidFinishLaunching());
     const BadDisk disk(BadDisk::full);
     for (const char* table : {"userdata", "timedata"})
-        expectError(std::string("disk is full (13) to REPLACE INTO ") + table);
+        expectError(std::string("disk is full (13) in REPLACE INTO ") + table);
     EXPECT_FALSE(player().increaseCoin(5, 1, false));
     for (int scene = 0; scene < 2; ++scene) {
         show(Scene::with<BaseScene>());

@@ -110,9 +110,9 @@ TEST(SamFile, RefusesWhatIsMalformed) {
     const Case cases[] = {
         {"it is no animation", SamBytes().i32(1).i32(1)},
         {"its version is unknown", otherVersion},
-        {"it stands still", SamBytes::header(0, 10, 10, 0).i16(1).u8(0)},
+        {"its frame rate is 0", SamBytes::header(0, 10, 10, 0).i16(1).u8(0)},
         {"it has no stage", SamBytes::header(24, 10, -10, 0).i16(1).u8(0)},
-        {"it has fewer than no pictures", SamBytes::header(24, 10, 10, -1)},
+        {"its number of pictures is negative", SamBytes::header(24, 10, 10, -1)},
         {"a picture has no size", SamBytes::header(24, 10, 10, 1).picture("a.png", 0, 5)},
         {"it has no frames", SamBytes::header(24, 10, 10, 0).i16(0)},
         {"a piece has an unknown picture", withPicture().u8(additions).u8(1).i16(1).u8(1)},
