@@ -82,7 +82,7 @@ bool Settings::flush() {
     Property::Map map;
     for (const auto& [key, value] : values)
         std::visit([&, &name = key](const auto& v) { map[name].value = v; }, value);
-    if (isForbidden()) files::rename(path(), asidePath());  // what was never read is not overwritten
+    if (isForbidden()) files::rename(path(), asidePath());  // keeps a file that could not be read
     if (!files::write(path(), propertyList::write({std::move(map)}))) {
         log::errorOnce("The settings could not be written to " + path());
         return false;

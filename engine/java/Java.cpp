@@ -16,7 +16,7 @@ namespace {
 JavaVM* machine = nullptr;
 
 struct Method {
-    jclass owner = nullptr;  // held for good, so the id stays valid
+    jclass owner = nullptr;  // a global reference, which keeps the id valid
     jmethodID id = nullptr;
 };
 
@@ -39,7 +39,7 @@ std::string shown(const Value& value) {
 std::optional<Value> answerWithoutMachine(const std::string& method, const std::vector<Value>& arguments) {
     std::string line = method + "(";
     for (const Value& argument : arguments) line += (line.back() == '(' ? "" : ", ") + shown(argument);
-    constexpr size_t enough = 10000;  // a game that plays on without Java must not fill the memory
+    constexpr size_t enough = 10000;  // limits the memory used by long runs without Java
     if (written.size() < enough) written.push_back(line + ")");
     const auto answer = answers.find(method);
     return answer == answers.end() ? std::nullopt : std::optional(answer->second);
@@ -160,7 +160,7 @@ void forget() {
 
 }  // namespace dov::java
 
-/// Java loads the library and says which machine it is.
+/// The JVM calls this when it loads the library.
 extern "C" JNIEXPORT jint JNICALL JNI_OnLoad(JavaVM* loader, void*) {
     dov::java::machine = loader;
     return JNI_VERSION_1_6;
