@@ -14,7 +14,7 @@ using namespace dov;
 
 namespace {
 
-/// With `noDisplay`, ./play plays a tour without a window.
+/// On `noDisplay`, ./play runs a scripted tour without a window.
 enum ExitCode { played = 0, failed = 1, badOptions = 2, noDisplay = 3 };
 
 int say(ExitCode code, const std::string& text) {
@@ -47,7 +47,7 @@ int play(const Options& options, ScriptPlayer& script) {
     }
     if (!script.prepare()) return say(failed, script.problem());
     if (!session.start()) {
-        if (!options.isScript()) frameLoop::run(*session.window());  // until the player has read why
+        if (!options.isScript()) frameLoop::run(*session.window());  // the first scene explains the problem
         return say(failed, "The game does not start on a save that it can't use");
     }
     if (options.debugTools) DebugOverlays::switchOn();
