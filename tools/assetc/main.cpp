@@ -1,4 +1,4 @@
-// Makes the folder that the game reads from the sources in assets/; assets/README.md describes them.
+// Builds the asset pack from the sources in assets/; assets/README.md describes them.
 
 #include <cstdlib>
 #include <iostream>
@@ -36,7 +36,7 @@ int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
     Sources sources(assets);
     Project project{sources, report, {}, {}, {}, {}};
     project.tables.read(sources, report);
-    if (report.hasErrors()) return 1;  // whatever refers to a broken row would be reported, too
+    if (report.hasErrors()) return 1;  // every reference to an invalid row would be reported, too
     planPictures(project);
     planDishHeights(project);
     planAnimations(project);

@@ -73,7 +73,7 @@ class Cast {
         return rig;
     }
 
-    /// The clothes are what the id's line in an art list says about its figure: "@people", "@people:1001".
+    /// Reads the costume from the id's line in an art list: "@people", "@people:1001".
     void dress(Values& costume, const std::string& source, const std::string& id, const Place& place) {
         const size_t colon = source.find(':');
         const std::string table = source.substr(0, colon);

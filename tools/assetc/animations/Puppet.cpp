@@ -7,7 +7,7 @@ namespace dov {
 
 namespace {
 
-/// The part of the picture that is not empty, with a rim that keeps its edge soft when it turns.
+/// The bounding box of the pixels that are not fully transparent.
 struct Bounds {
     int left, top, right, bottom;
 };

@@ -6,7 +6,7 @@ namespace dov {
 
 namespace {
 
-/// What can change about a piece, and its value at rest.
+/// The channels of a piece that can be animated, and their values at rest.
 const std::map<std::string, double> channels = {{"x", 0},    {"y", 0},    {"turn", 0}, {"wide", 1},
                                                 {"high", 1}, {"size", 1}, {"fade", 1}};
 
@@ -63,7 +63,8 @@ int Rig::indexOf(const std::string& piece, const Place& place) const {
     throw Fault(place, "there is no piece " + piece + " above");
 }
 
-/// "piece NAME PARENT X,Y turn=10 LAYERS…". It replaces the model's piece of that name, in its layer.
+/// "piece NAME PARENT X,Y turn=10 LAYERS…". It replaces a piece of that name from the extended rig, in the
+/// same layer.
 void Rig::readPiece(const ListLine& line) {
     if (line.words.size() < 4) throw Fault(line.place, "a piece has a name, what it hangs from and a joint");
     Piece piece{line.words[1], -1, channels, "plain", {}};
@@ -114,7 +115,7 @@ void Rig::readLook(const ListLine& line) {
 /// "section NAME SECONDS"
 void Rig::readSection(const ListLine& line) {
     if (line.words.size() != 3) throw Fault(line.place, "a section has a name and a length in seconds");
-    // A model's section of that name gives way.
+    // It replaces a section of that name from the extended rig.
     std::erase_if(sections, [&](const Section& section) { return section.name == line.words[1]; });
     sections.push_back({line.words[1], readNumber(line.words[2], line.place), {}});
 }

@@ -110,7 +110,8 @@ class Parser {
         return text;
     }
 
-    /// Our files are UTF-8; only the plane that needs no pair of codes may be written by number.
+    /// Reads the digits of a \u escape. Surrogate pairs are refused: the files are UTF-8, so such a character
+    /// can be written directly.
     std::string readCode() {
         if (end - at < 5) fail("a text has no end");
         const std::string digits(at + 1, at + 5);

@@ -9,7 +9,7 @@ namespace dov {
 
 namespace {
 
-/// "key = text" lines become the form that the game reads. Its reader knows no way to write some texts.
+/// Converts "key = text" lines to the game's format, which can't represent some texts.
 std::string stringsFile(const std::string& text, const std::string& shownPath) {
     std::string written;
     std::set<std::string> keys;
@@ -30,7 +30,7 @@ std::string stringsFile(const std::string& text, const std::string& shownPath) {
     return written;
 }
 
-/// "NAME key=value …" becomes the property list of a particle effect: numbers, yes or no, and texts.
+/// Converts "NAME key=value …" to the property list of a particle effect: numbers, yes or no, and texts.
 std::string particleEffect(const ListLine& line, size_t firstWord) {
     PropertyList list;
     for (size_t i = firstWord; i < line.words.size(); i++) {

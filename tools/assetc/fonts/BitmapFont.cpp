@@ -22,7 +22,7 @@ std::string utf8(char32_t code) {
     return text;
 }
 
-/// The room that the letter takes with its outline, counted from its pen position on the base line.
+/// Measures the glyph with its outline, relative to the pen on the baseline.
 BitmapFont::Letter measure(const Face& face, char32_t code, double outlineWidth) {
     const Image scratch({1, 1});
     cairo_t* cairo = cairo_create(scratch.surface());

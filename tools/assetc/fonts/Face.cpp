@@ -12,7 +12,7 @@ namespace {
 
 constexpr double one = 64;
 
-/// Where an outline goes; font files count upward, pictures downward.
+/// The target of an outline. The y axis points up in font files and down in pictures.
 struct Pen {
     cairo_t* cairo;
     double x, y;

@@ -8,7 +8,7 @@ namespace dov {
 
 namespace {
 
-/// Chords by what stands behind their root: half tones above it.
+/// Chord types by the suffix of their root, as semitones above it.
 const std::map<std::string, std::vector<int>> chordKinds = {
     {"", {0, 4, 7}},         {"m", {0, 3, 7}},       {"7", {0, 4, 7, 10}}, {"m7", {0, 3, 7, 10}},
     {"maj7", {0, 4, 7, 11}}, {"6", {0, 4, 7, 9}},    {"m6", {0, 3, 7, 9}}, {"sus4", {0, 5, 7}},
@@ -81,7 +81,7 @@ void Score::setOption(const std::string& name, const std::string& value, const P
         throw Fault(place, "nothing about a score is named " + name);
 }
 
-/// "| c5 - e5 (d5 c5) | . |": bars stand between strokes.
+/// "| c5 - e5 (d5 c5) | . |": bars are separated by strokes.
 std::vector<Score::Bar> Score::readBars(const ListLine& line, size_t& word) {
     if (word == line.words.size() || line.words[word] != "|") throw Fault(line.place, "a bar begins with |");
     std::vector<Bar> bars;
@@ -98,13 +98,14 @@ std::vector<Score::Bar> Score::readBars(const ListLine& line, size_t& word) {
     return bars;
 }
 
-/// Tokens share their bar evenly; those in brackets share the room of one.
+/// The tokens of a bar have the same length; those in brackets share the length of one token.
 Score::Bar Score::readBar(const std::string& text, const Place& place) {
     struct Group {
         double start = 0, length = 1;
         Bar tokens;
     };
-    // The room of a token is known only when its group ends, so places are counted first and scaled then.
+    // The length of a token is known only when its group ends, so positions are counted first and scaled
+    // then.
     std::vector<Group> open(1);
     const auto put = [&](Bar tokens) {
         Group& group = open.back();
@@ -217,7 +218,7 @@ void Score::play(const Voice& voice, const Token& token, const Chord* chord, dou
         const int pitch = above(lowest, text == "r" ? chord->bass : chord->root + 7);
         return add(pitch, pitch);
     }
-    // The tones of the chord that lie above the instrument's lowest, however it is turned.
+    // The tones of the chord above the instrument's lowest note, whatever the chord's inversion.
     std::vector<int> tones;
     for (int octave = 0; octave < 3; octave++)
         for (const int step : chord->steps) tones.push_back(above(lowest, chord->root + step) + 12 * octave);
