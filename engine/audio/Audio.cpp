@@ -100,7 +100,7 @@ int play(const std::string& file, bool loop, float volume) {
     const std::string path = files::find(file);
     const int id = lastId + 1;
     if (path.empty() || !(loop ? startMusic(path, volume) : startEffect(path, volume, id))) {
-        log::errorOnce("A sound can't be played: " + file);
+        log::errorOnce("Can't play the sound " + file);
         return none;
     }
     if (loop) musicId = id;
@@ -144,7 +144,7 @@ void open(bool silent) {
     if (silent) return;
     // Mixed as floats, so that a sum that is too loud reaches the limiter unclipped.
     if (Mix_OpenAudio(frequency, AUDIO_F32SYS, MIX_DEFAULT_CHANNELS, samplesAhead) != 0) {
-        log::warning(std::string("There is no sound: ") + Mix_GetError());
+        log::warning(std::string("Can't open the audio device: ") + Mix_GetError());
         return;
     }
     Mix_Init(MIX_INIT_MP3);

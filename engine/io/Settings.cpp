@@ -95,11 +95,11 @@ void Settings::load() {
     values.clear();
     changed = false;
     if (!files::exists(path())) return;
-    if (isForbidden()) return log::error("There is no right to read " + path());
+    if (isForbidden()) return log::error("No permission to read " + path());
     const Property file = propertyList::parse(files::read(path()));
     if (!file.isMap()) {
         files::rename(path(), asidePath());
-        log::error("The settings can't be read; they begin anew, the old file is " + asidePath());
+        log::error("The settings are damaged and have been reset; the old file is " + asidePath());
         return;
     }
     for (const auto& [key, property] : file.map()) {

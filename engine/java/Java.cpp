@@ -54,7 +54,7 @@ const Method& find(JNIEnv& env, const char* path, const char* name, const std::s
         method.owner = static_cast<jclass>(env.NewGlobalRef(owner));
         method.id = env.GetStaticMethodID(owner, name, signature.c_str());
     }
-    if (!method.id) log::warning("The phone lacks " + entry->first + ": " + takeException(env));
+    if (!method.id) log::warning("Missing Java method " + entry->first + ": " + takeException(env));
     return method;
 }
 
@@ -109,7 +109,7 @@ std::string takeException(JNIEnv& env) {
     const auto message = static_cast<jstring>(env.CallObjectMethod(thrown, toString));
     if (!env.ExceptionCheck()) return text(&env, message);
     env.ExceptionClear();
-    return "an exception without a text";
+    return "an exception without a message";
 }
 
 std::optional<Value> Class::invoke(const char* name, const std::string& signature,
@@ -118,7 +118,7 @@ std::optional<Value> Class::invoke(const char* name, const std::string& signatur
     if (!machine) return answerWithoutMachine(called, arguments);
     JNIEnv* env = nullptr;
     if (machine->GetEnv(reinterpret_cast<void**>(&env), JNI_VERSION_1_6) != JNI_OK) {
-        log::error(called + " was called from a thread that Java does not know");
+        log::error(called + " was called from a thread that is not attached to the JVM");
         return std::nullopt;
     }
     if (env->PushLocalFrame(static_cast<jint>(arguments.size()) + 8) != JNI_OK) {

@@ -150,7 +150,7 @@ void WebView::show(std::unique_ptr<web::Page> laidOut) {
 }
 
 void WebView::fail() {
-    log::warning("No page to show at " + coming->address);
+    log::warning("Can't show the page " + coming->address);
     coming = nullptr;
     if (failed) failed();
 }

@@ -110,7 +110,7 @@ Particles::~Particles() = default;
 bool Particles::init(const std::string& file) {
     const Property keys = propertyList::parse(files::read(file));
     if (keys.map().empty()) {
-        log::errorOnce("No particles in " + file);
+        log::errorOnce("Missing or invalid particle effect: " + file);
         return false;
     }
     cloud = new Cloud(keys);

@@ -14,7 +14,7 @@ using Answer = std::function<void(bool, const std::string&)>;
 void savePng(const Pixels& pixels, const std::string& file, Answer done) {
     const std::string path = files::writableFolder() + file;
     const bool written = files::write(path, pixels.encodePng());
-    if (!written) log::warning("No picture could be written to " + path);
+    if (!written) log::warning("Can't write the picture " + path);
     pictures::forget(path);
     director().post([=, done = std::move(done)] { done(written, path); });
 }

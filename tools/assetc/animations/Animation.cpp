@@ -21,7 +21,7 @@ class Bytes {
         const double whole = std::round(value);
         if (whole < static_cast<double>(std::numeric_limits<Number>::min()) ||
             whole > static_cast<double>(std::numeric_limits<Number>::max()))
-            throw Fault({}, "the animation holds a number that its file has no room for");
+            throw Fault({}, "the animation has a number that is too large for its file");
         const auto number = static_cast<Number>(whole);
         for (size_t i = 0; i < sizeof(Number); i++)
             text += static_cast<char>(static_cast<uint64_t>(number) >> (8 * i) & 255);

@@ -79,7 +79,7 @@ class Cast {
         const std::string table = source.substr(0, colon);
         const ListLine* clothes =
             art.find(table, colon == std::string::npos ? id : source.substr(colon + 1), place);
-        if (!clothes) throw Fault(place, "nobody has drawn this one in " + table);
+        if (!clothes) throw Fault(place, "there is no drawing for this id in " + table);
         for (size_t i = 2; i < clothes->words.size(); i++) {
             const std::string& value = clothes->words[i];
             const size_t equals = value.find('=');

@@ -15,7 +15,7 @@ class Parser {
     Json document() {
         Json value = readValue(0);
         skipBlanks();
-        if (at != end) fail("something follows the end");
+        if (at != end) fail("there is something after the end");
         return value;
     }
 
@@ -55,7 +55,7 @@ class Parser {
             do {
                 skipBlanks();
                 std::string name = readText();
-                if (value.member(name)) fail("\"" + name + "\" stands here twice");
+                if (value.member(name)) fail("\"" + name + "\" is defined twice");
                 expect(':');
                 value.members.push_back({std::move(name), readValue(depth + 1)});
             } while (take(','));

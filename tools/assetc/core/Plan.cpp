@@ -133,7 +133,7 @@ class Cache {
 void Plan::add(Task task) {
     for (const std::string& path : task.outputs)
         if (const auto [known, isNew] = places.try_emplace(path, task.place); !isNew)
-            throw Fault(task.place, path + " is made twice, also by " + known->second.file + ":" +
+            throw Fault(task.place, path + " is defined twice, also by " + known->second.file + ":" +
                                         std::to_string(known->second.line));
     tasks.push_back(std::move(task));
 }

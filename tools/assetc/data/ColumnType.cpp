@@ -74,7 +74,7 @@ class Declaration {
     }
 
     void end() const {
-        if (at < words.size()) fail("\"" + words[at] + "\" is too much in this type");
+        if (at < words.size()) fail("unexpected \"" + words[at] + "\" in this type");
     }
 
   private:

@@ -70,7 +70,7 @@ std::vector<std::string> BitmapFont::files(Reader& reader) const {
     std::vector<Letter> letters;
     std::vector<FrameSheet::Frame> frames;
     for (const char32_t code : characters) {
-        if (!face.has(code)) throw Fault({}, reader.shown(file) + " has no letter " + utf8(code));
+        if (!face.has(code)) throw Fault({}, reader.shown(file) + " has no glyph for " + utf8(code));
         const Letter letter = measure(face, code, outlineWidth);
         letters.push_back(letter);
         frames.push_back({std::to_string(code), draw(face, code, letter)});

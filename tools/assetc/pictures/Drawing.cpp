@@ -83,7 +83,7 @@ class Expander {
                  readList(reader.read("parts/palette.txt"), reader.shown("parts/palette.txt")))
                 if (line.words.size() == 2) palette[line.words[0]] = line.words[1];
         if (const auto found = palette.find(name); found != palette.end()) return found->second;
-        throw Fault(place, "nothing is named {" + name + "} here");
+        throw Fault(place, "there is no value {" + name + "}");
     }
 
     std::string filled(const std::string& text, const Scope& scope, const Place& place) {
@@ -160,9 +160,9 @@ class Expander {
 
     void include(const SvgTag& tag, const Scope& outer, std::string& text) {
         const Place place{outer.path, tag.line};
-        if (++depth > 20) throw Fault(place, "the parts hold each other");
+        if (++depth > 20) throw Fault(place, "the parts include each other");
         const std::string* name = tag.attribute(tag.name == "part" ? "name" : "is");
-        if (!name) throw Fault(place, "<" + tag.name + "> does not say which");
+        if (!name) throw Fault(place, "<" + tag.name + "> does not name its drawing");
         const std::string file = tag.name == "part" ? reader.part(*name) : emojiFile(reader, *name);
         const auto& content = reader.find(file);
         if (file.empty() || !content) throw Fault(place, "there is no " + tag.name + " \"" + *name + "\"");

@@ -64,7 +64,7 @@ Entry readEntry(const ListLine& line) {
         }
     }
     if (entry.each.empty() == (entry.name.find("%d") != std::string::npos))
-        throw Fault(line.place, "a name with %d needs each=, and the other way round");
+        throw Fault(line.place, "%d in the name and each= need each other");
     return entry;
 }
 

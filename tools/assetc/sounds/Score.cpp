@@ -26,7 +26,7 @@ Score::Score(const std::vector<ListLine>& lines, const Band& band) {
     Tune* tune = nullptr;
     for (const ListLine& line : lines) {
         const std::string& first = line.words[0];
-        if (line.words.size() < 2) throw Fault(line.place, "this line says nothing");
+        if (line.words.size() < 2) throw Fault(line.place, "this line has no value");
         if (first == "tune") {
             tune = &tunes[line.words[1]];
         } else if (first == "play") {
@@ -78,7 +78,7 @@ void Score::setOption(const std::string& name, const std::string& value, const P
     else if (name == "volume")
         volume = number;
     else
-        throw Fault(place, "nothing about a score is named " + name);
+        throw Fault(place, "a score has no option " + name);
 }
 
 /// "| c5 - e5 (d5 c5) | . |": bars are separated by strokes.
@@ -148,7 +148,7 @@ Score::Chord Score::readChord(const std::string& text, const Place& place) {
     const size_t letters = text.size() > 1 && (text[1] == '#' || text[1] == 'b') ? 2 : 1;
     const auto kind =
         chordKinds.find(text.substr(letters, slash == std::string::npos ? slash : slash - letters));
-    if (kind == chordKinds.end()) throw Fault(place, "nobody knows the chord " + text);
+    if (kind == chordKinds.end()) throw Fault(place, "unknown chord " + text);
     const int root = tone(text.substr(0, letters));
     return {root, slash == std::string::npos ? root : tone(text.substr(slash + 1)), kind->second};
 }

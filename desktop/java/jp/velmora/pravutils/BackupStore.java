@@ -39,7 +39,7 @@ final class BackupStore {
     }
 
     static String addressFor(String method, String id) throws IOException {
-        if (!Cloud.isKey(id)) throw new IOException("no backup id");
+        if (!Cloud.isKey(id)) throw new IOException("invalid backup id");
         grants.values().removeIf(Grant::hasExpired);
         byte[] secret = new byte[24];
         new SecureRandom().nextBytes(secret);

@@ -86,7 +86,7 @@ final class Cloud {
     }
 
     void write(String key, byte[] record) throws IOException {
-        if (!isKey(key)) throw new IOException("no key of " + table);
+        if (!isKey(key)) throw new IOException("invalid key for " + table);
         locked(() -> {
             Path draft = Files.createDirectories(folder()).resolve(".draft");
             try (FileChannel file = FileChannel.open(draft, CREATE, WRITE, TRUNCATE_EXISTING)) {
