@@ -54,9 +54,7 @@ class ref {
   public:
     ref() = default;
     ref(std::nullptr_t) {}  // NOLINT: an empty handle is written as nullptr
-    ref(T* target) : object(target) {
-        hold();
-    }  // NOLINT: converts implicitly, which is safe because the object holds its own count
+    ref(T* target) : object(target) { hold(); }  // NOLINT: safe, as the object contains its own count
     ref(const ref& other) : object(other.object) { hold(); }
     ref(ref&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
     template <class U, class = std::enable_if_t<std::is_convertible_v<U*, T*>>>

@@ -21,9 +21,8 @@ struct Touch {
     Vec2 in(const Node& node) const;
 };
 
-/// A node's touch callbacks. Nodes are asked front first, children before their parents; the one whose
-/// `began` returns true gets the rest of that touch, and with `swallows` no node behind it receives the
-/// touch.
+/// A node's touch callbacks. `began` is called from front to back, children before their parents. A node that
+/// returns true gets the rest of that touch; with `swallows` no node behind it receives the touch.
 struct TouchListener {
     std::function<bool(const Touch&)> began;
     std::function<void(const Touch&)> moved;

@@ -32,8 +32,7 @@ class PictureDecoder {
     std::condition_variable added;
     std::condition_variable decoded;
     std::deque<std::string> queue;
-    std::unordered_map<std::string, std::optional<Pixels>>
-        begun;  // the pixels are set once decoding has finished
+    std::unordered_map<std::string, std::optional<Pixels>> begun;  // with the pixels once decoded
     std::vector<std::thread> workers;
     bool isEnding = false;
 };

@@ -75,8 +75,7 @@ struct Cache {
     std::unordered_map<std::string, std::string> pathOf;  // by the names that the game uses
     Shelves shelves;
     ref<Picture> white;
-    std::unordered_map<std::string, ref<Picture>>
-        loading;  // by path; they have `noTexture` until their pixels arrive
+    std::unordered_map<std::string, ref<Picture>> loading;  // by path; with `noTexture` until loaded
     ref<Texture> noTexture;
     std::unique_ptr<PictureDecoder> decoder;
 };

@@ -26,7 +26,7 @@ struct Property {
 };
 
 namespace propertyList {
-/// Returns an empty value for anything that is not a property list; never throws, whatever the bytes are.
+/// Returns an empty value for anything that is not a property list; never throws.
 Property parse(const std::string& xml);
 std::string write(const Property& value);
 }  // namespace propertyList

@@ -31,7 +31,7 @@ using Callback = std::function<void(const HttpResponse&)>;
 void send(HttpRequest request, Callback done);
 inline void get(const std::string& url, Callback done) { send({url, "GET", {}}, std::move(done)); }
 
-/// For tests and scripts: `server` answers all requests. An empty function restores the network.
+/// For tests and scripts: `server` responds to all requests. An empty function restores the network.
 void answerWith(std::function<HttpResponse(const HttpRequest&)> server);
 /// The number of pending requests. Scripted time waits for them.
 int underWay();

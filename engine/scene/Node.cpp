@@ -237,7 +237,7 @@ void Node::forEachBelow(const std::function<void(Node&)>& visitor) {
 // Entering and leaving the running scene
 
 /// Calls `step` on each child whose `state` differs from this node's. A callback may add or remove children,
-/// or make this node leave again, so the loop runs on a copy and checks each child anew.
+/// or make this node leave again, so the loop runs on a copy and checks each child again.
 void Node::propagate(void (Node::*step)(), bool Node::* state) {
     const bool reached = this->*state;
     for (const ref<Node>& child : std::vector(children())) {

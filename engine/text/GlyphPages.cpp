@@ -66,8 +66,7 @@ unsigned currentGeneration = 1;
 float scaleNow = 1;
 
 Pages& pages() {
-    static Pages& all =
-        *new Pages();  // never destroyed, because textures can't be released once the device is gone
+    static Pages& all = *new Pages();  // never destroyed: the device may be gone before the textures
     return all;
 }
 

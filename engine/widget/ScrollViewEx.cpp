@@ -60,7 +60,7 @@ void ScrollViewEx::touchCancelled(const Touch&) { letGo(); }
 
 void ScrollViewEx::onExit() {
     ScrollView::onExit();
-    if (held) letGo();  // nobody tells a node outside the scene when the finger lifts
+    if (held) letGo();  // a node outside the scene is not told when the finger lifts
 }
 
 void ScrollViewEx::letGo() {

@@ -33,7 +33,7 @@ struct Project {
     std::set<std::string> sections;
     /// The number of pictures, sounds and animations that are still placeholders.
     int placeholders = 0;
-    /// From the name that the game asks for to the font's own file, both as paths in the pack.
+    /// Maps the font names that the game uses to the fonts' own files, both as paths in the pack.
     std::map<std::string, std::string> fontFiles = {};
 
     /// Calls the function for each line of a list file, if there is one; a fault in a line is reported and

@@ -101,7 +101,7 @@ std::vector<double> energies(const Samples& samples) {
     return sums;
 }
 
-/// Loudness in LUFS: of music on the whole, leaving out pauses; of a short sound at its loudest moment.
+/// Loudness in LUFS: for music the average without pauses, for a short sound that of its loudest moment.
 double loudness(const std::vector<const Samples*>& channels, bool isMusic) {
     std::vector<double> tenths;
     for (const Samples* channel : channels) {
