@@ -43,7 +43,7 @@ void wait(double seconds);
 bool until(const std::function<bool()>& condition, double seconds);
 
 void tap(Vec2 point);
-/// Taps what `find` returns. Returns false if that is nothing.
+/// Taps what `find` returns. Returns false if it found nothing.
 bool tap(const std::string& wanted);
 /// A double tap: the second one comes at once, on the same point.
 bool tapTwice(const std::string& wanted);
