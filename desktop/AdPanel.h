@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// An ad as the phone would show it: above the whole game for some seconds, whatever the player does. The
-/// game is in the background meanwhile, so nothing goes on below the ad.
+/// Simulates a phone's full-screen ad: it covers the game for some seconds and can't be closed. Meanwhile the
+/// game is in the background, so it is paused.
 class AdPanel : public Made<AdPanel, ColorLayer> {
   public:
     static void show(const std::string& title, double seconds, std::function<void()> ended);

@@ -20,7 +20,7 @@ fs::path ownFolder() {
 fs::path freshFolder() {
     std::string name = (fs::temp_directory_path() / "dovrelin-XXXXXX").string();
     if (!mkdtemp(name.data()))
-        throw fs::filesystem_error("no folder can be made", name,
+        throw fs::filesystem_error("can't create a folder", name,
                                    std::error_code(errno, std::generic_category()));
     return name;
 }

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// Where the save lies: a folder that the player named, their own one, or for a trial (a script, a prepared
-/// player) a fresh one that goes with the program.
+/// The folder of the save: the named one, or by default the user's own. A trial (a script or a prepared
+/// player) gets a temporary one, which is deleted on exit.
 class DataFolder {
   public:
     DataFolder(const std::string& named, bool isTrial);
@@ -15,8 +15,8 @@ class DataFolder {
     DataFolder& operator=(const DataFolder&) = delete;
 
     const std::filesystem::path& path() const { return folder; }
-    /// The folder that stands for the cloud of all this user's saves. A script's cloud lies among its own
-    /// files.
+    /// The folder that simulates the cloud for all of this user's saves. A script has its own cloud in its
+    /// data folder.
     static std::filesystem::path sharedCloud();
 
   private:

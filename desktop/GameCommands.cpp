@@ -77,7 +77,7 @@ std::string beginAsPlayer(const std::string& name) {
     if (std::filesystem::exists(files::writableFolder() + "data.db"))
         return "there is a save in " + files::writableFolder() + "; a prepared player needs an empty folder";
     std::string fault = faultOf([&] { preparedPlayer::load(name); });
-    frameLoop::clear();  // the game finds the save as it would at any other start
+    frameLoop::clear();  // resets the game, so that it loads the save as at any other start
     virtualMachine::connectServices();
     return fault;
 }

@@ -6,11 +6,11 @@
 
 namespace dov {
 
-/// The commands of a script that the engine can't have, because they know the game's save or the phone.
+/// The script commands that need the game's save or the phone.
 std::vector<ScriptCommand> gameCommands();
 
-/// Before the game starts: makes its save that of a prepared player. Returns why not, or an empty text. A
-/// folder that holds a save is not even opened.
+/// Turns the save into that of a prepared player, before the game starts. Returns an error message, or an
+/// empty string on success. Refuses a folder that already contains a save.
 std::string beginAsPlayer(const std::string& name);
 
 }  // namespace dov

@@ -7,13 +7,13 @@
 
 namespace dov {
 
-/// A screen of the phone's own with something to read, such as the leaderboard. It lies above the whole game
-/// until a tap or the back key ends it, or its time is over.
+/// A text panel of the simulated phone, such as the leaderboard. It covers the game until a tap, the back key
+/// or a timeout closes it.
 class NoticePanel final : public Made<NoticePanel, ColorLayer> {
   public:
-    /// Opens one that waits for the player.
+    /// Opens a panel without a timeout.
     static void show(const std::string& text, const std::string& title);
-    /// With 0 seconds it waits for the player.
+    /// 0 seconds means no timeout.
     bool init(const std::string& title, const std::string& text, double seconds, std::function<void()> ended);
 
   private:

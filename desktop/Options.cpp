@@ -81,11 +81,13 @@ std::optional<Options> Options::read(int count, char** words, std::string& probl
         } else if (name == "--phone") {
             good = readPhone(value, options, problem);
         } else {
-            problem = "There is no option " + name;
+            problem = "Unknown option " + name;
             return std::nullopt;
         }
         if (!good) {
-            if (problem.empty()) problem = name + " can't be " + (value.empty() ? "without a value" : value);
+            if (problem.empty())
+                problem =
+                    value.empty() ? name + " needs a value" : "Invalid value for " + name + ": " + value;
             return std::nullopt;
         }
     }

@@ -10,14 +10,14 @@
 
 namespace dov {
 
-/// What the player wrote behind `./play`.
+/// The command-line options of `./play`.
 struct Options {
     int width = 639;
     int height = 852;
     std::string pack = "build/pack";
-    std::string data;    // empty: the player's own folder, or a fresh one for a script
-    std::string script;  // empty: a person plays
-    std::string player;  // a prepared one to begin as; without `data` in a fresh folder
+    std::string data;    // empty: the user's own folder, or a temporary one for a script
+    std::string script;  // empty: interactive play
+    std::string player;  // a prepared player to start as; without `data` in a temporary folder
     std::optional<uint32_t> seed;
     std::optional<std::tm> clock;  // local time
     std::map<std::string, std::string> phone;
@@ -26,7 +26,7 @@ struct Options {
 
     bool isScript() const { return !script.empty(); }
 
-    /// Returns nothing when the words make no sense, and says why in `problem`.
+    /// Returns nothing if the options are invalid, and an error message in `problem`.
     static std::optional<Options> read(int count, char** words, std::string& problem);
 };
 

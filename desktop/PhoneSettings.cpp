@@ -40,7 +40,8 @@ void check(const std::string& name, const std::string& value) {
         columns >> known >> alternatives;
         if (known != name) continue;
         if (fits(value, alternatives)) return;
-        throw std::runtime_error("the phone's setting " + name + " is " + alternatives + ", not " + value);
+        throw std::runtime_error("the phone's setting " + name + " must be " + alternatives + ", not " +
+                                 value);
     }
     throw std::runtime_error("the phone has no setting " + name);
 }

@@ -39,7 +39,7 @@ void require(bool isTrue, const std::string& otherwise) {
 
 int toNumber(const std::string& word) {
     int number = 0;
-    require(readNumber(word, number), "'" + word + "' is no number");
+    require(readNumber(word, number), "'" + word + "' is not a number");
     return number;
 }
 
@@ -50,7 +50,7 @@ class Words {
     bool isAtEnd() { return (rest >> std::ws).eof(); }
     std::string word() {
         std::string next;
-        require(static_cast<bool>(rest >> next), "a word is missing");
+        require(static_cast<bool>(rest >> next), "a value is missing");
         return next;
     }
     int number() { return toNumber(word()); }
@@ -73,7 +73,7 @@ class Words {
 
 template <class Record>
 Record& existing(Record* record) {
-    require(record != nullptr, "one of the ids is in no table");
+    require(record != nullptr, "one of the ids does not exist");
     return *record;
 }
 
@@ -139,7 +139,8 @@ void setOrder(Words& words) {
 void putOnFloor(Words& words) {
     const std::vector<int> ids = words.ids();
     const int count = words.number();
-    for (const int id : ids) require(HomeFloorItem().increaseItem({id, count}), "it can't lie on the floor");
+    for (const int id : ids)
+        require(HomeFloorItem().increaseItem({id, count}), "it can't be put on the floor");
 }
 
 void callVisitor(Words& words) { events::homeDebugMenuTapped.send({words.number()}); }
@@ -232,15 +233,15 @@ void apply(const std::string& line) {
     if (words.isAtEnd()) return;
     const std::string first = words.word();
     const auto found = lines.find(first);
-    require(found != lines.end(), "no line begins with '" + first + "'");
+    require(found != lines.end(), "unknown line '" + first + "'");
     found->second(words);
-    require(words.isAtEnd(), "there is a word too many");
+    require(words.isAtEnd(), "there are too many values");
 }
 
 void load(const std::string& name) {
     require(
         BackupManager::getBackupStatus() == BackupManager::FIRST_LAUNCH && TutorialManager::isFirstTutorial(),
-        "somebody has played on this save; a prepared player needs an empty folder");
+        "this save has been played; a prepared player needs an empty folder");
     read(name);
     settings().flush();
 }

@@ -2,14 +2,14 @@
 
 #include <string>
 
-/// Players who have come some way already, for scripts, tests and `./play --player`. Each is a small file in
-/// tests/play/players, whose README tells what its lines can say. Both functions throw a std::runtime_error
-/// that names the line at fault.
+/// Prepared players are saves with some progress, for scripts, tests and `./play --player`. Each is a text
+/// file in tests/play/players, whose README describes the format. Both functions throw a std::runtime_error
+/// for an invalid line.
 namespace dov::preparedPlayer {
 
-/// Makes a new player that one. Refuses a save that somebody has played on.
+/// Turns a new save into that of the prepared player. Refuses a save that has been played.
 void load(const std::string& name);
-/// Changes the present player by one such line.
+/// Applies one line of such a file to the current save.
 void apply(const std::string& line);
 
 }  // namespace dov::preparedPlayer

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// A question of the phone's own, as its store asks one: above the whole game until it is answered, and the
-/// back key says no. Nothing on it moves, because the game's time may stand still meanwhile.
+/// A yes/no dialog of the simulated phone, for example of its store. It covers the game until it is answered;
+/// the back key means no. It has no animations, because game time may be stopped meanwhile.
 class QuestionPanel : public Made<QuestionPanel, ColorLayer> {
   public:
     struct Texts {

@@ -38,7 +38,7 @@ Session::Session(const Options& options, bool withWindow)
     settings().load();
     setPlatform(options.platform);
     if (!options.isScript()) setMessageBox(NoticePanel::show);
-    // A script plays the same way at every hour of every day, unless it is told otherwise.
+    // By default, scripts have a fixed seed and clock, so that each run is the same.
     if (options.seed || options.isScript()) seed::fix(options.seed.value_or(1));
     if (options.clock) {
         std::tm local = *options.clock;

@@ -10,8 +10,8 @@
 
 namespace dov {
 
-/// The game with all that it finds on a phone: its folder, Java side, window, clock and sound. It leaves as
-/// an app does, to the background, and ends with this.
+/// Runs the game with everything that a phone provides: data folder, Java side, window, clock and sound. The
+/// destructor sends the game to the background and ends it, as a phone does.
 class Session {
   public:
     /// A script that takes no pictures needs no window.
@@ -21,10 +21,10 @@ class Session {
     Session& operator=(const Session&) = delete;
 
     Window* window() const { return shown.get(); }
-    /// Why there is no window, empty when all is well.
+    /// Why there is no window; empty on success.
     const std::string& problem() const { return reason; }
-    /// The game's start-up; its first scene is there from the next step on. False when the save can't be
-    /// used, which that scene then says.
+    /// Starts the game; its first scene appears with the next step. Returns false if the save can't be used,
+    /// which that scene then explains.
     bool start();
 
   private:

@@ -43,7 +43,7 @@ JNIEnv& environment() {
     return *static_cast<JNIEnv*>(env);
 }
 
-/// A report that Java wants to send later, kept alive until then.
+/// A Java callback to run later, kept alive until then.
 class Report {
   public:
     explicit Report(jobject runnable) : object(environment().NewGlobalRef(runnable)) {}
@@ -64,7 +64,7 @@ class Report {
     jobject object;
 };
 
-/// Posted work is done while the game is paused, too, and then it may wait for nothing but this.
+/// Waits in posted tasks, which run even while the game is paused, unlike timers.
 void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
     director().post([microseconds, report = std::move(report)] {
         if (deviceClock::microseconds() < microseconds) return sendAt(microseconds, report);
@@ -72,7 +72,7 @@ void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
     });
 }
 
-// What the class Phone asks of this program
+// The native methods of the class Phone
 
 void after(JNIEnv*, jclass, jdouble seconds, jobject runnable) {
     director().post([seconds, report = std::make_shared<Report>(runnable)] {
@@ -135,11 +135,11 @@ JNIEnv* createMachine() {
         "-XX:+UseSerialGC",
         "-XX:-UsePerfData",
         "-XX:TieredStopAtLevel=1",
-        "-XX:CompileThresholdScaling=20",  // what runs only at the start is not worth compiling
+        "-XX:CompileThresholdScaling=20",  // code that runs only at the start is not worth compiling
         ("-XX:SharedArchiveFile=" DOVRELIN_JAVA_CLASSES ".jsa"),
-        "-Xlog:cds*=off",  // an archive that no longer fits is passed over without a word
+        "-Xlog:cds*=off",  // no warning when an outdated archive is ignored
         "-XX:+UnlockDiagnosticVMOptions",
-        "-XX:ArchiveRelocationMode=0",  // at any other address, all its 15 MB would be rewritten
+        "-XX:ArchiveRelocationMode=0",  // at any other address, all 15 MB of the archive would be rewritten
     };
     std::vector<JavaVMOption> options;
     for (const char* option : words) options.push_back({const_cast<char*>(option), nullptr});
@@ -191,15 +191,16 @@ std::future<int> starting;
 }  // namespace
 
 void start(const Options& options) {
-    setUserLocale();  // here, because SDL's X11 driver changes the locale, too, and restores what it found
+    setUserLocale();  // called here, because SDL's X11 driver also changes the locale, and restores the one
+                      // it found
     starting = std::async(std::launch::async, startAll, options);
 }
 
 bool join() {
     const int port = starting.valid() ? starting.get() : 0;
-    std::setlocale(LC_ALL, "C");  // in the user's, strtod and printf may expect a decimal comma
+    std::setlocale(LC_ALL, "C");  // in the user's locale, strtod and printf may expect a decimal comma
     void* env = nullptr;
-    // Also after a failed start: some services may run already, and their callbacks need this thread.
+    // Needed even after a failed start: some services may run already, and their callbacks need this thread.
     if (machine && machine->AttachCurrentThread(&env, nullptr) == JNI_OK)
         frameLoop::addRequestSource([] { return underWay > 0; });
     if (port == 0) {

@@ -3,28 +3,29 @@
 #include <map>
 #include <string>
 
-/// The Java virtual machine inside this process, with the classes that stand in for the phone: analytics,
-/// ads, notifications, sharing, and the game's hosts as a server on the loopback address.
+/// The JVM inside this process, with the classes that simulate the phone: analytics, ads, notifications,
+/// sharing, and the game's hosts as a server on the loopback address.
 namespace dov::virtualMachine {
 
 /// Values by name, as phone-settings.txt lists them.
 using Settings = std::map<std::string, std::string>;
 
 struct Options {
-    std::string data;  // a folder for what leaves the game: the log, posts, pictures
-    std::string pack;  // the asset pack, whose pictures the server has, too
+    std::string data;  // folder for the phone's files: log, posts, pictures
+    std::string pack;  // the asset pack, whose pictures the server also provides
     Settings settings;
 };
 
-/// Starts the JVM on a thread of its own, because that takes as long as opening a window. Once in a process,
-/// which has the user's locale until `join`.
+/// Starts the JVM on its own thread, while the window opens. Call it only once per process. The process has
+/// the user's locale until `join`.
 void start(const Options& options);
 /// Waits for the JVM, on the main thread, before the game begins. Returns false and logs a warning if the
 /// Java side could not start; the game plays on.
 bool join();
-/// Connects the phone's services once more, to a game that was started again in this process.
+/// Reconnects the phone's services after the game was restarted in this process.
 void connectServices();
-/// Changes a setting of the running JVM. Throws a std::runtime_error unless it is one of phone-settings.txt.
+/// Changes a setting of the simulated phone. Throws a std::runtime_error unless it is one of
+/// phone-settings.txt.
 void set(const std::string& name, const std::string& value);
 
 }  // namespace dov::virtualMachine

@@ -14,7 +14,7 @@ using namespace dov;
 
 namespace {
 
-/// With `noDisplay`, ./play plays a tour without a window.
+/// On `noDisplay`, ./play runs a scripted tour without a window.
 enum ExitCode { played = 0, failed = 1, badOptions = 2, noDisplay = 3 };
 
 int say(ExitCode code, const std::string& text) {
@@ -33,22 +33,21 @@ std::vector<ScriptCommand> commands() {
 
 int play(const Options& options, ScriptPlayer& script) {
     if (!std::filesystem::is_directory(std::filesystem::path(options.pack) / "master_data_enc"))
-        return say(failed, "There is no asset pack in " + options.pack + "; ./play makes one");
+        return say(failed, "There is no asset pack in " + options.pack + "; ./play builds one");
     if (options.isScript()) {
         setenv("TZ", "JST-9", 1);
         if (!script.load(options.script)) return say(failed, script.problem());
     }
     Session session(options, !options.isScript() || script.takesPictures());
     if (!session.problem().empty())
-        return say(Window::hasDisplay() ? failed : noDisplay,
-                   "No window can be opened: " + session.problem());
+        return say(Window::hasDisplay() ? failed : noDisplay, "Can't open a window: " + session.problem());
     if (!options.player.empty()) {
         if (const std::string why = beginAsPlayer(options.player); !why.empty()) return say(failed, why);
     }
     if (!script.prepare()) return say(failed, script.problem());
     if (!session.start()) {
-        if (!options.isScript()) frameLoop::run(*session.window());  // until the player has read why
-        return say(failed, "The game does not start on a save that it can't use");
+        if (!options.isScript()) frameLoop::run(*session.window());  // the first scene explains the problem
+        return say(failed, "The game did not start, because it can't use the save");
     }
     if (options.debugTools) DebugOverlays::switchOn();
     if (!options.isScript()) {

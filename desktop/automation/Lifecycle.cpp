@@ -21,7 +21,7 @@ void startAgain(double seconds) {
     app->applicationDidEnterBackground();
     frameLoop::clear();
     deviceClock::advance(seconds);
-    settings().load();  // only what was written is left
+    settings().load();  // drops settings that were not written to the file
     app->applicationDidFinishLaunching();
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
-/// What a phone does to the game while its player is away, for scripts and tests.
+/// Simulates a phone's app lifecycle, for scripts and tests.
 namespace dov::lifecycle {
 
-/// The game goes to the background and comes back after that time.
+/// Sends the game to the background, and back to the foreground after that time.
 void leaveAndReturn(double seconds);
-/// The game is ended, and after that time started again on the same save.
+/// Ends the game, and after that time starts it again with the same save.
 void startAgain(double seconds = 0);
 
 }  // namespace dov::lifecycle

@@ -26,7 +26,7 @@ bool isFile(const std::string& path, const std::string& name) {
     return path == name || path.ends_with("/" + name);
 }
 
-/// Whether nothing above the node clips it away at this point.
+/// Whether no ancestor clips the node at this point.
 bool isOpen(const Node& node, Vec2 point) {
     for (const Node* above = node.parent(); above; above = above->parent()) {
         if (!above->letsTouchThrough(point)) return false;
@@ -34,8 +34,7 @@ bool isOpen(const Node& node, Vec2 point) {
     return true;
 }
 
-/// A point where the box can be seen: its middle as a rule, and otherwise one in a corner that is not
-/// clipped.
+/// Returns a visible point of the box: its centre or, if that is clipped, one near an edge or corner.
 std::optional<Vec2> visiblePoint(const Node& node, const Rect& box) {
     const Rect screen{director().visibleOrigin(), director().visibleSize()};
     const float left = std::max(box.x, screen.x);

@@ -10,8 +10,8 @@
 
 namespace dov {
 
-/// Plays as a person would, for scripts and tests: it finds only what can be seen on the screen, and touches
-/// go the way that fingers go. Before it touches anything, it lets a running scene transition end.
+/// Plays like a person, for scripts and tests: it finds only what is visible on the screen, and sends touches
+/// the same way as the window. Before each touch, it waits for a running scene transition to end.
 namespace robot {
 
 struct Sight {
@@ -19,14 +19,14 @@ struct Sight {
     std::string text;  // without line breaks
     Vec2 at;           // in its visible part
 };
-/// The texts on the screen, front-most first. Hidden, transparent and clipped ones are not there.
+/// The texts on the screen, front-most first. Hidden, transparent and clipped ones are left out.
 std::vector<Sight> texts();
-/// The front-most text that contains the wanted one; a name that ends in ".png" means a picture of that file,
-/// one that ends in ".sam" a figure with that animation.
+/// Finds the front-most text that contains `wanted`. A name that ends in ".png" finds a picture of that file,
+/// one that ends in ".sam" a character with that animation.
 std::optional<Sight> find(const std::string& wanted);
 /// The class of the running scene's first layer, without its namespace; empty until it has finished entering.
 std::string scene();
-/// The nodes of a class in the running scene, seen or not, from behind to the front.
+/// All nodes of a class in the running scene, visible or not, from back to front.
 template <class Class>
 std::vector<Class*> all() {
     std::vector<Class*> found;
@@ -37,12 +37,13 @@ std::vector<Class*> all() {
 }
 inline Vec2 middleOf(const Node& node) { return node.worldPoint(node.size().center()); }
 
-/// Lets game time pass. False when the condition did not come true in that time.
+/// Both run the game for that time. `until` stops when the condition holds, and returns false if it never
+/// did.
 void wait(double seconds);
 bool until(const std::function<bool()>& condition, double seconds);
 
 void tap(Vec2 point);
-/// Taps what `find` returns. False when it is not there.
+/// Taps what `find` returns. Returns false if it found nothing.
 bool tap(const std::string& wanted);
 /// A double tap: the second one comes at once, on the same point.
 bool tapTwice(const std::string& wanted);
@@ -51,10 +52,10 @@ void drag(Vec2 from, Vec2 to, double seconds);
 void press(int finger, Vec2 point);
 void lift(int finger, Vec2 point);
 void back();
-/// As impatient players do: without waiting for a transition to end.
+/// These don't wait for a transition to end, like impatient players.
 void tapNow(Vec2 point);
 void backNow();
-/// False when no field takes text.
+/// Returns false if no text field has the focus.
 bool type(const std::string& text);
 
 }  // namespace robot

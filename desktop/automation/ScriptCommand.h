@@ -23,12 +23,12 @@ struct ScriptCommand {
         }
     };
 
-    /// The command's syntax, as the help prints it. Capitals stand for a number, except that NAME and FILE
-    /// are any word; "text" is a text in quotation marks.
+    /// The command's syntax, as the help prints it. Words in capitals stand for a number, except NAME and
+    /// FILE, which stand for any word; "text" is a text in quotation marks.
     const char* form;
-    /// Returns why it failed, or an empty text.
+    /// Returns an error message, or an empty string on success.
     std::function<std::string(const Values&, Window*)> run;
-    /// It runs before the game is started, so it can only be a script's first command.
+    /// The command runs before the game is started, so it must be the first one of its script.
     bool isBeforeStart = false;
 };
 

@@ -27,7 +27,7 @@ struct Word {
     bool operator==(const Word&) const = default;
 };
 
-/// False when a quotation mark has no partner.
+/// Returns false if a quotation mark is not closed.
 bool split(const std::string& line, std::vector<Word>& words) {
     size_t at = 0;
     while (true) {
@@ -81,7 +81,7 @@ std::string save(const Pixels& pixels, const std::string& name) {
                   "the picture can't be written to " + path.string());
 }
 
-/// Whether the words have that form; `values` gets the arguments.
+/// Whether the words match the form; `values` receives the arguments.
 bool matches(const char* form, const std::vector<Word>& words, std::vector<std::string>& values) {
     std::vector<Word> wanted;
     split(form, wanted);
@@ -105,7 +105,7 @@ bool matches(const char* form, const std::vector<Word>& words, std::vector<std::
     return true;
 }
 
-/// Taps a point again and again until the condition holds, as one taps through a talk.
+/// Taps a point repeatedly until the condition holds, for example to get through a conversation.
 bool tapUntil(Vec2 point, const std::function<bool()>& condition, double seconds, double rhythm = 0.5) {
     for (double time = 0; time < seconds; time += rhythm) {
         robot::tap(point);

@@ -8,19 +8,19 @@
 
 namespace dov {
 
-/// Plays a script of taps and expectations, one command a line; `./play --help` lists them. It plays as a
-/// person would, but as fast as game time can be made, and only the pictures that `shot` saves are drawn. Any
-/// error that is logged during its lifetime fails the script.
+/// Runs a script of taps and expectations, one command per line; `./play --help` lists them. The game runs as
+/// fast as possible, and only the pictures that `shot` saves are drawn. Any error that is logged during the
+/// player's lifetime fails the script.
 class ScriptPlayer {
   public:
-    /// `more` are the commands that need to know the game or the phone.
+    /// `more` adds commands that depend on the game or the phone.
     explicit ScriptPlayer(std::vector<ScriptCommand> more = {});
-    /// False when the script can't be read or understood.
+    /// Returns false if the script can't be read or is invalid.
     bool load(const std::string& file);
     bool takesPictures() const;
-    /// Does what the script asks for before the game starts. False when that fails.
+    /// Runs the command that has to run before the game starts, if there is one. Returns false if it fails.
     bool prepare();
-    /// False at the first line that fails. The window takes the pictures.
+    /// Runs the other commands. Returns false at the first one that fails. The window is needed for pictures.
     bool play(Window* window);
     /// False if an error was logged after the last line, as while the game was closed.
     bool hasCleanLog() { return checkLog(lines.empty() ? 0 : lines.back().number); }

@@ -41,7 +41,7 @@ Act tween(float seconds, Tween::Plan plan, Tween::Back back = {}) {
     return ref<Action>(new Tween(seconds, std::move(plan), std::move(back)));
 }
 
-/// Movement along a path that begins at (0, 0). Whatever else moves the node meanwhile is kept.
+/// Moves the node along a path relative to its start. Other movements of the node meanwhile are kept.
 Act travel(float seconds, std::function<std::function<Vec2(float)>(Vec2 from)> path, Tween::Back back = {}) {
     const auto plan = [path = std::move(path)](Node& node) {
         return [&node, way = path(node.position()), begin = node.position(),
@@ -220,7 +220,7 @@ class Repeat final : public Action {
             begun += length;
             if (left > 0 && --left == 0) return;
             inner->start(*node);
-            if (length <= 0 && left < 0) return;  // for ever, but once a frame when it takes no time
+            if (length <= 0 && left < 0) return;  // an endless repeat of instant actions runs once per frame
         }
         if (left != 0) inner->at(time - begun);
     }

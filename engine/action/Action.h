@@ -11,9 +11,8 @@ namespace dov {
 class Node;
 class Act;
 
-/// Something that changes a node over time. The game writes its own by deriving from this class: `update`
-/// shows the state at t, from 0 to 1 (an easing may overshoot a little), `stop` runs at the end and when it
-/// is cut short.
+/// Changes a node over time. Subclasses implement `update`, which applies the state at t, from 0 to 1 (an
+/// easing may overshoot a little). `stop` runs when the action ends or is interrupted.
 class Action : public Ref {
   public:
     static constexpr double endless = 1e300;
@@ -28,8 +27,7 @@ class Action : public Ref {
     /// The action played backwards; null for actions that can't be reversed.
     virtual ref<Action> reversed() const { return nullptr; }
 
-    /// Shows the state `time` seconds after the start. Actions made of others override this instead of
-    /// `update`.
+    /// Applies the state `time` seconds after the start. Composite actions override this instead of `update`.
     virtual void at(double time);
 
     bool isRunning() const { return target != nullptr; }
@@ -68,7 +66,7 @@ Easing elasticInOut(float period = 0.3f);
 /// 10}).ease(ease::backOut), removeSelf()))`.
 class Act {
   public:
-    Act(ref<Action> made) : action(std::move(made)) {}  // NOLINT: every action can be written as one
+    Act(ref<Action> made) : action(std::move(made)) {}  // NOLINT: converts implicitly
     template <class T, class = std::enable_if_t<std::is_base_of_v<Action, T>>>
     Act(const ref<T>& made) : action(made) {}  // NOLINT
 
@@ -82,7 +80,7 @@ class Act {
     ref<Action> action;
 };
 
-// Relative moves add up: two of them on one node both take effect. Moves to a point do, too.
+// Moves add up, even those to a point: two of them on one node both take effect.
 Act moveBy(float seconds, Vec2 distance);
 Act moveTo(float seconds, Vec2 position);
 Act jumpBy(float seconds, Vec2 distance, float height, int jumps);

@@ -6,7 +6,7 @@ namespace dov::ease {
 namespace {
 
 constexpr float pi = 3.14159265358979f;
-constexpr float overshoot = 1.70158f;  // goes a tenth beyond its end
+constexpr float overshoot = 1.70158f;  // overshoots the end by 10%
 
 float bounce(float t) {
     constexpr float strength = 7.5625f;

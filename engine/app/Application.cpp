@@ -46,7 +46,7 @@ void setPlatform(Platform p) { chosen = p; }
 
 bool openUrl(const std::string& url) {
     if (!mayOpen(url)) {
-        log::warning("Not a page that the game may open: " + url);
+        log::warning("The game may not open this URL: " + url);
         return false;
     }
     lastUrl() = url;

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The game's side of the frame loop: the subclass gets the three calls below on the main thread.
+/// The game's lifecycle callbacks, called on the main thread.
 class Application {
   public:
     Application();
@@ -30,10 +30,11 @@ void setPlatform(Platform p);
 /// Opens a web or store page outside the game: https, http, market and mailto only. False for any other
 /// scheme, and when the system can't open it.
 bool openUrl(const std::string& url);
-/// For tests: the last page asked for.
+/// For tests: the last URL that was opened.
 const std::string& lastOpenedUrl();
 
-/// Logs a message for faults outside any scene and shows it in the system's message box, if there is one.
+/// Reports a problem that no scene can show: logs the message and opens the system's message box, if there is
+/// one.
 void showSystemMessage(const std::string& text, const std::string& title);
 /// Sets the function that opens the message box. It must not block.
 void setMessageBox(std::function<void(const std::string& text, const std::string& title)> show);

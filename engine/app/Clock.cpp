@@ -12,7 +12,7 @@ constexpr double million = 1'000'000;
 // Atomic, because other threads read the clock, too.
 std::atomic<bool> held = false;
 std::atomic<int64_t> heldMicroseconds = 0;
-double rest = 0;  // what `advance` could not give in whole microseconds yet
+double rest = 0;  // fraction of a microsecond, carried over to the next `advance`
 
 }  // namespace
 

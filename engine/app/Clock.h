@@ -4,8 +4,8 @@
 
 namespace dov::deviceClock {
 
-/// The device's time, for every clock the game can read. In scripts and tests it stands still between frames
-/// and moves with game time.
+/// The device's clock, on which all clocks of the game are based. In scripts and tests it advances only with
+/// game time.
 int64_t seconds();       // since 1970
 int64_t microseconds();  // since 1970
 

@@ -23,8 +23,8 @@ namespace {
 using SteadyClock = std::chrono::steady_clock;
 
 constexpr int mostSteps = 4;
-// Real seconds. Once they are over, game time races on and every time limit runs out at once; so they have to
-// outlast whatever a busy machine can do to an answer.
+// In real seconds. After this wait, game time runs on and every timeout expires at once, so the limit must
+// exceed the slowest response on a busy machine.
 constexpr double longestWait = 60;
 constexpr int stepsBetweenFlushes = 60;
 constexpr int64_t longestFrame = 10;  // seconds
@@ -56,7 +56,7 @@ void waitForAnswers() {
 void moveOn() {
     deviceClock::advance(Director::stepSeconds);
     director().step();
-    // The phone may end the game at any moment. Settings that have not changed are not written.
+    // The phone may kill the app at any moment, so changed settings are written every second.
     stepsSinceFlush = (stepsSinceFlush + 1) % stepsBetweenFlushes;
     if (stepsSinceFlush == 0) settings().flush();
 }
@@ -76,7 +76,7 @@ void leaveBackground() {
 }
 
 int catchUp(double& pending, double elapsed) {
-    // Rounding, not cutting off: a screen of about 60 pictures a second then gets exactly one step for each.
+    // Rounded, not truncated, so that a display of about 60 Hz gets exactly one step per frame.
     pending = std::min(pending + elapsed, mostSteps * Director::stepSeconds);
     const auto steps = static_cast<int>(std::lround(pending / Director::stepSeconds));
     pending -= steps * Director::stepSeconds;

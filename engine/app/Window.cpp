@@ -17,12 +17,12 @@
 namespace dov {
 namespace {
 
-constexpr int mouse = -1;  // its finger's id; real fingers count from 0
+constexpr int mouse = -1;  // touch id of the mouse; real fingers count from 0
 constexpr SDL_Keycode shakeKey = SDLK_F5;
 constexpr Tilt shaken{2, 2, 2};
 bool seen = false;
 
-/// Most desktops have none. It is closed together with SDL's sensors.
+/// Opens the accelerometer, if there is one. SDL closes it together with its sensor subsystem.
 void openAccelerometer() {
     if (SDL_InitSubSystem(SDL_INIT_SENSOR) != 0) return;
     for (int i = 0; i < SDL_NumSensors(); ++i)
@@ -50,7 +50,7 @@ std::unique_ptr<Window> Window::open(const Start& start, std::string& problem) {
         problem = "there is no display";
         return nullptr;
     }
-    // Left to choose, SDL also takes over a text console, or draws where nobody sees it.
+    // By default SDL may also pick a text console, or a driver that shows nothing.
     SDL_SetHint(SDL_HINT_VIDEODRIVER, start.inMemory ? "offscreen" : "x11,wayland");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");

@@ -14,8 +14,8 @@ namespace dov {
 
 class GlDevice;
 
-/// Where the game is seen: a window on the desktop, or an off-screen buffer for headless runs. It keeps the
-/// shape that it was started with; when the player makes it wider or higher, bars fill the rest.
+/// Shows the game in a desktop window or, in headless runs, in an off-screen buffer. The picture keeps its
+/// aspect ratio; when the player resizes the window, bars fill the rest.
 class Window {
   public:
     struct Start {
@@ -35,15 +35,15 @@ class Window {
     /// Passes the pending touches, keys and typed text to the game. False once the player has closed the
     /// window.
     bool takeInput();
-    /// Away in the task bar, as a phone's app in the background.
+    /// A minimized game counts as an app in the background.
     bool isMinimized() const { return minimized; }
     /// Changes the aspect ratio of the part of the window that shows the game.
     void setShape(float widthToHeight);
     /// Makes this window's graphics context the current one again; a new window's is current already.
     void use();
-    /// Shows the running scene; waits for the screen where vertical sync is on.
+    /// Draws the running scene; with vertical sync, waits for the display.
     void draw();
-    /// The running scene as a picture, without showing it.
+    /// Takes a screenshot of the running scene, without showing it.
     Pixels photograph();
     int drawCalls() const { return canvas.drawCalls(); }
 

@@ -17,7 +17,7 @@ namespace {
 
 constexpr int frequency = 44100;
 constexpr int samplesAhead = 1024;
-constexpr int channelCount = 32;  // effects at once; a further one is not heard
+constexpr int channelCount = 32;  // effects at the same time; any further one is dropped
 
 struct FreeChunk {
     void operator()(Mix_Chunk* chunk) const { Mix_FreeChunk(chunk); }
@@ -34,16 +34,16 @@ bool isMusicPaused = false;
 std::unique_ptr<Mix_Music, FreeMusic> music;
 struct Voice {
     int id = none;
-    Effect effect;  // the samples stay while they sound
+    Effect effect;  // keeps the samples loaded while they play
 };
 Voice voices[channelCount];
 std::map<std::string, int> counts;
 
-// Preloading threads meet the main thread only in these.
+// `decoding` guards `effects`, which preloading threads also use.
 std::mutex decoding;
 std::map<std::string, Effect> effects;
 
-Limiter limiter;  // the mixer's thread has it while the device is open
+Limiter limiter;  // used by the mixer's thread while the device is open
 
 void limit(void*, Uint8* mix, int bytes) {
     limiter.process({reinterpret_cast<float*>(mix), static_cast<size_t>(bytes) / sizeof(float)});
@@ -53,7 +53,7 @@ int toVolume(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.
 
 Effect load(const std::string& path) {
     std::lock_guard lock(decoding);
-    if (!hasDevice) return nullptr;  // closed while a preloading thread waited for the lock
+    if (!hasDevice) return nullptr;  // the device was closed while a preloading thread waited for the lock
     Effect& effect = effects[path];
     if (!effect) effect = Effect(Mix_LoadWAV(path.c_str()), FreeChunk());
     return effect;
@@ -88,7 +88,7 @@ bool startEffect(const std::string& path, float volume, int id) {
     const Effect effect = load(path);
     if (!effect) return false;
     const int channel = Mix_PlayChannel(-1, effect.get(), 0);
-    if (channel < 0) return true;  // too many at once is no fault of the file
+    if (channel < 0) return true;  // all channels are busy, which is no error
     Mix_Volume(channel, toVolume(volume));
     voices[channel] = {id, effect};
     return true;
@@ -100,7 +100,7 @@ int play(const std::string& file, bool loop, float volume) {
     const std::string path = files::find(file);
     const int id = lastId + 1;
     if (path.empty() || !(loop ? startMusic(path, volume) : startEffect(path, volume, id))) {
-        log::errorOnce("A sound can't be played: " + file);
+        log::errorOnce("Can't play the sound " + file);
         return none;
     }
     if (loop) musicId = id;
@@ -142,9 +142,9 @@ void preload(const std::string& file) {
 void open(bool silent) {
     close();
     if (silent) return;
-    // Mixed as floats, a sum that is too loud is still whole when it reaches the limiter.
+    // Mixed as floats, so that a sum that is too loud reaches the limiter unclipped.
     if (Mix_OpenAudio(frequency, AUDIO_F32SYS, MIX_DEFAULT_CHANNELS, samplesAhead) != 0) {
-        log::warning(std::string("There is no sound: ") + Mix_GetError());
+        log::warning(std::string("Can't open the audio device: ") + Mix_GetError());
         return;
     }
     Mix_Init(MIX_INIT_MP3);

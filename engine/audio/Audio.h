@@ -6,27 +6,26 @@ namespace dov::audio {
 
 inline constexpr int none = -1;
 
-/// Plays a file and returns the id of that voice, `none` when it can't. Looped files are music and streamed;
-/// there is one at a time. Others are loaded whole and may sound many times at once.
+/// Plays a file and returns the id of its voice, or `none` on failure. A looped file is music: it is streamed
+/// and replaces the music before it. Other files are effects: they are loaded whole and may overlap.
 int play(const std::string& file, bool loop = false, float volume = 1);
 void stop(int id);
 void stopAll();
-/// Pauses all voices that are playing; what is played afterwards is heard. New music drops the paused
-/// effects: they belong to a screen that is gone.
+/// Pauses all playing voices; voices started later are audible. Starting new music stops the paused effects,
+/// because their screen is gone.
 void pauseAll();
 void resumeAll();
-/// Loads an effect ahead. Safe on any thread.
+/// Loads an effect in advance. Thread-safe.
 void preload(const std::string& file);
 
-/// Opens the device; without one (tests, servers) everything is silent but keeps its ids.
+/// Opens the audio device. Without one (tests, servers) nothing is audible, but `play` still returns ids.
 void open(bool silent);
 void close();
 
-/// For tests: how often a file was played since `open`, and whether a voice is still playing. In silence
-/// effects end at once, music stays.
+/// For tests: how often a file was played since `open`, and whether a voice is still playing. Without a
+/// device effects end at once, but music keeps playing.
 int playCount(const std::string& file);
 bool isPlaying(int id);
-/// There is music, and it is not paused.
 bool isMusicHeard();
 
 }  // namespace dov::audio

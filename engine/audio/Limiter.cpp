@@ -16,7 +16,7 @@ void Limiter::process(std::span<float> samples) {
     }
 }
 
-/// While the older of the two delayed blocks goes out, the gain moves to one that suits both.
+/// While the older of the two delayed blocks is output, the gain moves to one at which neither clips.
 void Limiter::beginBlock() {
     constexpr float recovery = 0.02f;  // from half volume back to full in less than a tenth of a second
     const float allowed = ceiling / std::max({olderPeak, newerPeak, ceiling});

@@ -5,14 +5,13 @@
 
 namespace dov::audio {
 
-/// Turns the mix down for as long as it would clip, as when ten coins land at once. It hears a few
-/// milliseconds ahead, so the volume glides and the waves keep their shape; what is quiet enough passes as it
-/// is.
+/// Lowers the volume while the mix would clip, as when ten coins land at once. A look-ahead of a few
+/// milliseconds lets the volume change smoothly, without distortion. Quieter sound passes unchanged.
 class Limiter {
   public:
     static constexpr float ceiling = 0.95f;
 
-    /// Takes the next samples, of all channels in turn, and puts those that are due in their place.
+    /// Replaces the samples (interleaved channels) by the limited ones, which are delayed by the look-ahead.
     void process(std::span<float> samples);
 
   private:

@@ -11,7 +11,7 @@ struct Place {
     int width = 0;
     int decimals = -1;
     char kind = 0;
-    size_t length = 0;  // of the placeholder, in characters; 0 when it is none
+    size_t length = 0;  // of the placeholder; 0 if there is none
 };
 
 Place readPlace(std::string_view text) {

@@ -4,8 +4,8 @@
 
 namespace dov::frameEnd {
 
-/// Keeps an object until the running frame is over. Whatever leaves the scene goes through here, so a button
-/// may remove the popup it stands on, and a listener the scene it belongs to.
+/// Keeps an object alive until the current frame ends. Nodes that leave the scene are kept, so a button may
+/// remove the popup that contains it, and a listener its own scene.
 void keep(ref<Ref> object);
 
 /// Releases all kept objects; the frame loop calls it between frames.

@@ -76,7 +76,7 @@ namespace colors {
 inline constexpr Color white{255, 255, 255};
 inline constexpr Color black{0, 0, 0};
 inline constexpr Color clear{0, 0, 0, 0};
-/// The tint of everything pressed or switched off.
+/// The tint of pressed and disabled widgets.
 inline constexpr Color grey{166, 166, 166};
 }  // namespace colors
 
@@ -85,7 +85,7 @@ struct Affine {
     float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
 
     constexpr Vec2 operator*(Vec2 p) const { return {a * p.x + c * p.y + tx, b * p.x + d * p.y + ty}; }
-    /// First `inner`, then this one.
+    /// Applies `inner` first, then this transform.
     constexpr Affine operator*(const Affine& inner) const {
         return {a * inner.a + c * inner.b,        b * inner.a + d * inner.b,
                 a * inner.c + c * inner.d,        b * inner.c + d * inner.d,

@@ -10,9 +10,9 @@ void logException() {
     try {
         throw;
     } catch (const std::exception& error) {
-        log::errorOnce(std::string("Not caught by the game: ") + error.what());
+        log::errorOnce(std::string("Uncaught exception: ") + error.what());
     } catch (...) {
-        log::errorOnce("Not caught by the game: something that is no exception");
+        log::errorOnce("Uncaught exception of an unknown type");
     }
 }
 

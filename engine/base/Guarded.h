@@ -2,11 +2,11 @@
 
 namespace dov {
 
-/// Logs the exception that is being handled, once for each text.
+/// Logs the current exception; repeated messages are logged once.
 void logException();
 
-/// Runs a callback from the engine into the game: a tap, a timer's call, the handler of an event. What it
-/// throws is logged as an error and ends this call alone, so the frame goes on and the player keeps the game.
+/// Runs a callback of the game: a tap, a timer, an event handler. An exception is logged as an error and ends
+/// only this callback, so the game continues.
 template <class Call>
 void guarded(const Call& call) {
     try {

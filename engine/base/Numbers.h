@@ -4,8 +4,9 @@
 
 namespace dov {
 
-/// Removes the number that the text begins with and returns it, or returns 0 when there is none. The locale
-/// has no influence. It replaces std::from_chars, which libc++ has for floating point only since version 20.
+/// Parses the number at the start of the text and removes it from the text; returns 0 if there is none. The
+/// locale has no influence. Replaces std::from_chars, which libc++ supports for floating point only since
+/// version 20.
 double takeNumber(std::string_view& text);
 
 }  // namespace dov

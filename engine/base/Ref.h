@@ -9,7 +9,7 @@ namespace dov {
 
 class Ref;
 
-/// Shared by the weak handles of one object. It outlives the object, whose pointer is then null.
+/// The control block of an object's weak handles. It outlives the object; its pointer is then null.
 class WeakBlock {
   public:
     explicit WeakBlock(Ref* owner) : object(owner) {}
@@ -23,8 +23,8 @@ class WeakBlock {
     std::atomic<int> references{1};
 };
 
-/// Base of all reference-counted objects. Objects are made with `create` (see Made) and die with their last
-/// `ref`. Counting is for the main thread; only weak handles may travel to other threads.
+/// Base of all reference-counted objects. Objects are made with `create` (see Made) and destroyed with their
+/// last `ref`. The reference count is not thread-safe: only weak handles may be passed to other threads.
 class Ref {
   public:
     Ref() = default;
@@ -48,13 +48,13 @@ class Ref {
     mutable WeakBlock* weakBlock_ = nullptr;
 };
 
-/// Keeps an object alive. Converts to a plain pointer wherever one is asked for.
+/// Keeps an object alive. Converts to a plain pointer implicitly.
 template <class T>
 class ref {
   public:
     ref() = default;
-    ref(std::nullptr_t) {}                       // NOLINT: an empty handle is written as nullptr
-    ref(T* target) : object(target) { hold(); }  // NOLINT: a pointer to a counted object may always be held
+    ref(std::nullptr_t) {}  // NOLINT: an empty handle is written as nullptr
+    ref(T* target) : object(target) { hold(); }  // NOLINT: safe, as the object contains its own count
     ref(const ref& other) : object(other.object) { hold(); }
     ref(ref&& other) noexcept : object(std::exchange(other.object, nullptr)) {}
     template <class U, class = std::enable_if_t<std::is_convertible_v<U*, T*>>>
@@ -112,8 +112,8 @@ class weak {
     WeakBlock* weakBlock_ = nullptr;
 };
 
-/// Wraps a callback that comes later (network, phone, posted work): it does nothing once its owner is gone,
-/// and keeps the owner alive while it runs. So the call may capture `this`.
+/// Wraps an asynchronous callback (network, phone, posted work): it does nothing once its owner is gone, and
+/// keeps the owner alive while it runs. So the call may capture `this`.
 ///
 ///     director().post(whileAlive(this, [this] { refresh(); }));
 template <class Owner, class Call>
@@ -128,8 +128,8 @@ auto whileAlive(Owner* owner, Call call) {
 /// Gives Class its `create`: makes the object, hands the arguments to `init` and returns an empty ref when
 /// `init` returns false. The object is held before `init` runs, so `init` may pass `this` to others.
 ///
-/// Every subclass derives through it again, or its `create` would make the base; `tools/check-factories`
-/// checks that.
+/// Every subclass must derive through Made again, or the inherited `create` would construct the base class;
+/// `tools/check-factories` checks that.
 template <class Class, class Base>
 class Made : public Base {
   public:

@@ -5,7 +5,7 @@ namespace {
 
 constexpr char32_t broken = 0xFFFD;
 
-/// Reads one character at `at` and moves on by what it took: at least one byte.
+/// Decodes the character at `at` and advances `at` past it, by at least one byte.
 char32_t next(std::string_view text, size_t& at) {
     const auto byte = [&](size_t i) { return static_cast<unsigned char>(text[i]); };
     const unsigned char first = byte(at++);

@@ -21,7 +21,7 @@ struct EventSlot : Ref {
     bool alive = true;
 };
 
-/// Lets a handler be stopped before its owner ends. Dropping the handle changes nothing.
+/// Stops a handler before its owner is destroyed. Destroying this handle doesn't stop it.
 class Subscription {
   public:
     Subscription() = default;
@@ -56,7 +56,7 @@ class Listener {
     ref<EventSlot> slot;
 };
 
-/// What all events share: the list of handlers and their dispatch.
+/// Base of all events: keeps the handlers and calls them.
 class EventBase {
   public:
     constexpr explicit EventBase(const char* text) : name(text) {}
@@ -70,16 +70,15 @@ class EventBase {
     friend struct EventSlot;
     struct Slots;
     void sweep();
-    Slots* slots = nullptr;  // made with the first handler; events live as long as the process
+    Slots* slots = nullptr;  // created with the first handler and never freed, as events are global
 };
 
-/// A named event of the game with what it carries. Declare it once, in the Events.h of the folder that sends
-/// it:
+/// A named event and the type of its payload. Declare it once, in the Events.h of the folder that sends it:
 ///
 ///     inline constinit Event<CoinIncrease> coinIncrease{"NotifCoinIncrease"};
 ///
-/// Sending runs all handlers at once, in order of registration, also during scene transitions. A handler may
-/// remove itself and others, add handlers (they hear the next one) and send further events.
+/// `send` calls all handlers at once, in order of registration, even during scene transitions. A handler may
+/// remove itself and others, add handlers (which receive the next event) and send further events.
 template <class Payload = void>
 class Event : public EventBase {
   public:
@@ -111,7 +110,7 @@ class Event<void> : public EventBase {
     void send() { sendRaw(nullptr); }
 };
 
-/// The handlers of one owner that is not a node; they end with it. Nodes have `on` of their own.
+/// The event handlers of an owner that is not a node; they are removed with it. Nodes have their own `on`.
 class Listeners {
   public:
     template <class Payload, class Handler>

@@ -31,7 +31,7 @@ void InputRouter::collect(Node& node, Vec2 point, std::vector<ref<Node>>& found)
 }
 
 void InputRouter::touchBegan(int id, Vec2 position) {
-    touchCancelled(id);  // a finger whose lifting nobody reported
+    touchCancelled(id);  // in case the end of this finger's last touch was not reported
     if (!isEnabled()) return;
     Finger finger;
     finger.touch = {id, position, position, position, deviceClock::microseconds()};
@@ -74,7 +74,7 @@ void InputRouter::touchEnded(int id, Vec2 position) {
     finger.touch.previous = finger.touch.position;
     finger.touch.position = position;
     finger.touch.microseconds = deviceClock::microseconds();
-    // Building the next scene may take long, and what the player taps meanwhile is not meant for the old one.
+    // A scene change may take long, and taps made meanwhile are not meant for the old scene.
     tell(finger, isEnabled() ? &TouchListener::ended : &TouchListener::cancelled);
 }
 

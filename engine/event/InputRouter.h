@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// A node that takes what the player types.
+/// A node that receives typed text.
 class TextReceiver : public Made<TextReceiver, Node> {
   public:
     virtual void insert(const std::string& text) = 0;
@@ -19,17 +19,18 @@ class TextReceiver : public Made<TextReceiver, Node> {
     virtual void endEditing() = 0;
 };
 
-/// Delivers touches, keys and typed text to the nodes of the running scene. Off while a transition runs.
+/// Delivers touches, keys and typed text to the nodes of the running scene. Ignores input while a transition
+/// runs.
 class InputRouter {
   public:
     static InputRouter& get();
 
-    // What the window reports, in design points.
+    // Called by the window, with positions in design points.
     void touchBegan(int id, Vec2 position);
     void touchMoved(int id, Vec2 position);
     void touchEnded(int id, Vec2 position);
     void touchCancelled(int id);
-    /// Every key listener of a running node hears it; nobody can swallow it.
+    /// Calls every key listener in the running scene; none can swallow the key.
     void keyReleased(Key key);
     void textTyped(const std::string& text);
     void textComposed(const std::string& unfinished);

@@ -15,24 +15,23 @@ struct Touch {
     Vec2 position;
     Vec2 previous;
     Vec2 start;
-    int64_t microseconds = 0;  // device clock at this moment
+    int64_t microseconds = 0;  // device time of this update
 
     /// The finger's position in a node's own space.
     Vec2 in(const Node& node) const;
 };
 
-/// A node's touch callbacks. Nodes are asked front first, children before their parents; the one whose
-/// `began` returns true gets the rest of that touch, and with `swallows` nobody behind it hears the touch at
-/// all.
+/// A node's touch callbacks. `began` is called from front to back, children before their parents. A node that
+/// returns true gets the rest of that touch; with `swallows` no node behind it receives the touch.
 struct TouchListener {
     std::function<bool(const Touch&)> began;
     std::function<void(const Touch&)> moved;
     std::function<void(const Touch&)> ended;
     std::function<void(const Touch&)> cancelled;
     bool swallows = false;
-    /// The node follows drags, as a list does. It also hears a touch that a button in it has swallowed, and
-    /// takes it over when the finger moves (InputRouter::takeOver). A descendant that has this flag too keeps
-    /// its touches.
+    /// The node follows drags, as a list does. It also receives touches that a button in it has swallowed,
+    /// and takes them over when the finger moves (InputRouter::takeOver). A descendant that has this flag too
+    /// keeps its touches.
     bool followsDrags = false;
     /// While this returns true, new touches don't reach the node's children.
     std::function<bool()> shieldsChildren;

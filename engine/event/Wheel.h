@@ -4,8 +4,8 @@
 
 namespace dov::events {
 
-/// The mouse's wheel, on the desktop: the number of notches, positive away from the player, which scrolls
-/// back.
+/// The mouse wheel, on the desktop. The payload is the number of notches; positive is away from the player,
+/// which scrolls back.
 inline constinit Event<float> wheelTurned{"WheelTurned"};
 
 }  // namespace dov::events

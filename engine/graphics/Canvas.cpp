@@ -8,7 +8,7 @@ namespace dov {
 namespace {
 
 GraphicsDevice* activeDevice = nullptr;
-constexpr size_t mostVertices = 65536;  // what 16-bit indices reach
+constexpr size_t mostVertices = 65536;  // the limit of 16-bit indices
 
 Rect common(const Rect& a, const Rect& b) {
     const float x = std::max(a.x, b.x);
@@ -99,7 +99,7 @@ void Canvas::picturePart(const Picture& picture, const Rect& part, const Affine&
     const Rect area = picture.part();
     const float u1 = (area.x + part.x) * columns;
     const float u2 = (area.x + part.right()) * columns;
-    const float v1 = (area.y + part.y) * rows;  // textures count from the top
+    const float v1 = (area.y + part.y) * rows;  // texture rows count from the top
     const float v2 = (area.y + part.top()) * rows;
     const uint32_t tint = pack(color);
     Vertex* const v = quad(texture, blend);

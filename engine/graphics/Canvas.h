@@ -9,16 +9,16 @@ namespace dov {
 class Texture;
 class Picture;
 
-/// What a node draws on. It gathers triangles of one texture into one batch, leaves out what lies outside the
-/// screen, and hands the batches to the graphics device.
+/// The drawing interface for nodes. It batches quads of the same texture, skips those outside the screen, and
+/// passes the batches to the graphics device.
 class Canvas {
   public:
-    /// Starts a picture of an area in design points, of which only a part may be visible.
+    /// Starts a frame. `area` is the design area in points, of which only `visible` is shown.
     void begin(Size area, Rect visible);
     void end();
     /// Like `begin`, but draws into a texture, which is cleared first.
     void beginTarget(const Texture& texture);
-    /// Returns what was drawn: premultiplied, rows from the top. Empty when the device draws nothing.
+    /// Returns the drawn pixels: premultiplied, rows from the top. Empty if the device draws nothing.
     std::vector<uint8_t> endTarget();
 
     static uint32_t pack(Color c) {
@@ -26,17 +26,18 @@ class Canvas {
         return mul(c.r) | mul(c.g) << 8 | mul(c.b) << 16 | uint32_t(c.a) << 24;
     }
 
-    /// A picture in the box (0, 0, size), seen through `world`.
+    /// Draws a picture into the box (0, 0, size), transformed by `world`.
     void picture(const Picture& picture, const Affine& world, Size size, Color color,
                  Blend blend = Blend::normal);
-    /// A part of a picture in a box, for nine-slices, letters and gauges. `part` is in pixels of the picture.
+    /// Draws a part of a picture into a box, for nine-slices, glyphs and gauges. `part` is in pixels of the
+    /// picture.
     void picturePart(const Picture& picture, const Rect& part, const Affine& world, const Rect& box,
                      Color color, Blend blend = Blend::normal);
     void fill(const Affine& world, const Rect& box, Color color);
     /// Returns four vertices for the caller to fill: the corners in order around the shape, in window points.
     Vertex* quad(const Texture& texture, Blend blend = Blend::normal);
 
-    /// Only what lies inside the rectangle, in window points, is drawn until `endClip`. Clips nest.
+    /// Limits drawing to the rectangle, in window points, until `endClip`. Clips nest.
     void clip(const Rect& world);
     void endClip();
     /// Limits drawing to where `shape` draws more than `threshold` of opacity (or, inverted, where it does

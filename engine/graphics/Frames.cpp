@@ -27,7 +27,7 @@ bool add(const std::string& plist) {
     const std::string beside = folder == std::string::npos ? "" : plist.substr(0, folder + 1);
     const ref<Picture> whole = root.map().empty() ? nullptr : pictures::get(beside + root["picture"].text());
     if (!whole) {
-        log::errorOnce("Missing or broken sheet: " + plist);
+        log::errorOnce("Missing or invalid sprite sheet: " + plist);
         sheets.erase(plist);
         return false;
     }

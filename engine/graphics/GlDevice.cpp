@@ -27,8 +27,8 @@ const char* const vertexSource = R"(
         tint = color;
     })";
 
-/// The common beginning of both fragment shaders. Full precision where there is any: a software rasteriser
-/// pays for half precision by converting each pixel there and back.
+/// Shared start of both fragment shaders. Precision is high where available: software rasterisers are slower
+/// with medium precision, because they convert each pixel.
 const char* const fragmentHead = R"(
     #ifdef GL_FRAGMENT_PRECISION_HIGH
     precision highp float;
@@ -43,7 +43,7 @@ const char* const fragmentHead = R"(
 const char* const pictureSource = R"(
     void main() { gl_FragColor = texture2D(picture, point) * tint; })";
 
-/// The shader for masks is separate, because one that may discard pixels draws all of them more slowly.
+/// Masks have their own shader, because `discard` slows down everything that a shader draws.
 const char* const maskSource = R"(
     uniform float threshold;
     void main() {
@@ -66,8 +66,8 @@ GLuint compile(GLenum kind, const std::string& source) {
     return shader;
 }
 
-/// Nothing here has depth, but drivers keep it in one word with the stencil: clearing only the stencil would
-/// make them read each pixel to save the rest.
+/// Also clears the depth buffer, which is unused: drivers store it together with the stencil, and clearing
+/// only one of them is slower.
 void clearAll(float opacity) {
     glClearColor(0, 0, 0, opacity);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
@@ -171,7 +171,7 @@ void GlDevice::beginFrame(Size, Rect shown) {
 }
 
 void GlDevice::warmUp() {
-    constexpr uint8_t clear[3 * 3 * 4]{};  // like most textures, no power of two
+    constexpr uint8_t clear[3 * 3 * 4]{};  // not a power of two, like most textures
     constexpr Vertex quad[] = {{0, 0, 0, 0, 0}, {1, 0, 1, 0, 0}, {1, 1, 1, 1, 0}, {0, 1, 0, 1, 0}};
     const unsigned texture = makeTexture(3, 3, clear);
     beginFrame({}, {0, 0, 100, 100});
@@ -250,7 +250,7 @@ std::vector<uint8_t> GlDevice::readPixels(int& width, int& height) {
     std::vector<uint8_t> pixels(row * static_cast<size_t>(height));
     glPixelStorei(GL_PACK_ALIGNMENT, 1);
     glReadPixels(active.x, active.y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
-    if (target == 0) {  // the window counts from below, a target already from the top
+    if (target == 0) {  // the window's rows begin at the bottom, those of a target at the top
         for (int y = 0; y < height / 2; ++y) {
             std::swap_ranges(pixels.begin() + static_cast<long>(row) * y,
                              pixels.begin() + static_cast<long>(row) * (y + 1),

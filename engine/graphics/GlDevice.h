@@ -11,10 +11,10 @@ class GlDevice final : public GraphicsDevice {
     GlDevice();
     ~GlDevice() override;
 
-    /// Where the picture lies in the window, in its pixels from the lower left.
+    /// Sets the area of the window that shows the game, in pixels from the lower left corner.
     void setViewport(int x, int y, int width, int height);
-    /// Draws a black frame with an invisible quad. A driver finishes its shaders and buffers only when they
-    /// are first used, and the start has time for that while it waits for other threads.
+    /// Draws a black frame with an invisible quad, because drivers prepare shaders and buffers only on first
+    /// use. Called during start-up, which has to wait for other threads anyway.
     void warmUp();
     /// Flushes the drawing commands to the driver without waiting for them.
     void submit();

@@ -8,17 +8,17 @@
 
 namespace dov {
 
-/// A picture that keeps its edges when it grows: a rectangle cut from the file, with a centre that stretches.
-/// Both count in pixels from the upper left corner, the centre's from that of the cut.
+/// A picture whose centre stretches while its borders keep their size. `cut` is the part of the file to use,
+/// and `center` the part of `cut` that stretches, both in pixels from the upper left corner.
 class NineSlice : public Made<NineSlice, Node> {
   public:
     NineSlice() { setAnchor({0.5f, 0.5f}); }
     bool init(const std::string& file, const Rect& cut, const Rect& center, Size size);
     /// The node gets the size of the cut.
     bool init(const std::string& file, const Rect& cut, const Rect& center);
-    /// An empty one, for `setPicture`.
+    /// Shows nothing until `setPicture` is called.
     bool init(Size size);
-    /// Replaces the picture; children, position and listeners stay, the size falls back to the cut's.
+    /// Replaces the picture and resets the size to the cut's; children, position and listeners stay.
     bool setPicture(const std::string& file, const Rect& cut, const Rect& center);
 
     void draw(Canvas& canvas, const Affine& world, Color shown) override;

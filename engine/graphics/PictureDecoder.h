@@ -19,10 +19,10 @@ class PictureDecoder {
     ~PictureDecoder();
 
     void add(const std::string& path);
-    /// A file that `take` would hand over without waiting.
+    /// A file that has been decoded, so that `take` returns at once.
     std::optional<std::string> anyFinished();
-    /// The file's pixels, empty when it is no picture. Waits if a worker is decoding the file; if none has
-    /// begun, it is decoded on the calling thread.
+    /// Returns the pixels of a file, empty if it is not a picture. Waits if a worker is decoding the file; if
+    /// none has begun, decodes it on the calling thread.
     Pixels take(const std::string& path);
 
   private:
@@ -32,7 +32,7 @@ class PictureDecoder {
     std::condition_variable added;
     std::condition_variable decoded;
     std::deque<std::string> queue;
-    std::unordered_map<std::string, std::optional<Pixels>> begun;  // with its pixels once it is finished
+    std::unordered_map<std::string, std::optional<Pixels>> begun;  // with the pixels once decoded
     std::vector<std::thread> workers;
     bool isEnding = false;
 };

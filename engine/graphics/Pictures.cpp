@@ -16,11 +16,11 @@
 namespace dov {
 namespace {
 
-/// Puts small pictures side by side into large textures, row by row, so that many of them are drawn at once.
+/// A texture atlas for small pictures, filled row by row, so that many of them are drawn in one batch.
 class Shelves {
   public:
     static constexpr int side = 1024;
-    static constexpr int largest = 300;  // what is larger gets a texture of its own
+    static constexpr int largest = 300;  // larger pictures get their own texture
 
     ref<Picture> place(const Pixels& pixels, const std::string& file) {
         const int width = pixels.width + 2 * border;
@@ -48,7 +48,7 @@ class Shelves {
   private:
     static constexpr int border = 1;
 
-    /// The edge is repeated around the picture, so that scaling never mixes in its neighbours.
+    /// Repeats the picture's edge around it, so that scaling never blends in its neighbours.
     static std::vector<uint8_t> withBorder(const Pixels& pixels) {
         const int width = pixels.width + 2 * border;
         const int height = pixels.height + 2 * border;
@@ -72,10 +72,10 @@ class Shelves {
 
 struct Cache {
     std::unordered_map<std::string, ref<Picture>> byPath;
-    std::unordered_map<std::string, std::string> pathOf;  // names as the game writes them
+    std::unordered_map<std::string, std::string> pathOf;  // by the names that the game uses
     Shelves shelves;
     ref<Picture> white;
-    std::unordered_map<std::string, ref<Picture>> loading;  // by path; they use `noTexture` until then
+    std::unordered_map<std::string, ref<Picture>> loading;  // by path; with `noTexture` until loaded
     ref<Texture> noTexture;
     std::unique_ptr<PictureDecoder> decoder;
 };
@@ -115,7 +115,7 @@ ref<Picture> loadNow(const std::string& path) {
     return Picture::create(Texture::create(width, height), wholeOf(width, height), path);
 }
 
-/// Gives decoded pictures to the renderer for a part of this frame, and goes on in the next.
+/// Uploads decoded pictures for a few milliseconds, and continues in the next frame.
 void uploadDecoded() {
     using Clock = std::chrono::steady_clock;
     const auto end = Clock::now() + std::chrono::milliseconds(5);
@@ -127,7 +127,8 @@ void uploadDecoded() {
     if (!cache().loading.empty()) director().post(uploadDecoded);
 }
 
-/// A picture that has its size at once, and its pixels when a worker has decoded them or when it is drawn.
+/// Returns a picture that has its size at once, and its pixels when a worker has decoded them or when it is
+/// drawn.
 ref<Picture> loadSoon(const std::string& path) {
     Cache& all = cache();
     if (const auto found = all.loading.find(path); found != all.loading.end()) return found->second;
@@ -136,28 +137,28 @@ ref<Picture> loadSoon(const std::string& path) {
     if (!readSize(path, width, height)) return nullptr;
     if (!all.decoder) all.decoder = std::make_unique<PictureDecoder>();
     if (!all.noTexture) all.noTexture = Texture::create(0, 0);
-    // Not in this frame, which is busy building a scene.
+    // Uploading starts later, because this frame is busy building a scene.
     if (all.loading.empty()) director().post([] { director().post(uploadDecoded); });
     all.decoder->add(path);
     return all.loading[path] = Picture::create(all.noTexture, wholeOf(width, height), path);
 }
 
-/// What the game has written or downloaded may be broken, or written again at any time, so it is read at
-/// once.
+/// Files that the game has written or downloaded are read at once, because they may be damaged or rewritten
+/// at any time.
 ref<Picture> load(const std::string& path) {
     const std::string writable = files::writableFolder();
     const bool isOwnFile = !writable.empty() && path.starts_with(writable);
     return GraphicsDevice::get().draws() && !isOwnFile ? loadSoon(path) : loadNow(path);
 }
 
-/// The files whose pictures lie on one texture.
+/// A texture and the files whose pictures are on it.
 struct TextureUse {
     ref<Texture> texture;
     std::vector<std::string> paths;
 };
 
 std::vector<TextureUse> texturesOldestFirst() {
-    std::map<uint64_t, TextureUse> byLastUse;  // no two textures share that number
+    std::map<uint64_t, TextureUse> byLastUse;  // `lastUse` is unique
     for (const auto& [path, picture] : cache().byPath) {
         if (!picture || pictures::isLoading(*picture) || cache().shelves.isFilling(picture->texture()))
             continue;
@@ -171,7 +172,7 @@ std::vector<TextureUse> texturesOldestFirst() {
     return sorted;
 }
 
-/// Frees a texture, unless a good part of it is still shown.
+/// Releases a texture, unless more than a quarter of it is in use.
 void evict(const TextureUse& use) {
     std::vector<Picture*> shown;
     float shownArea = 0;

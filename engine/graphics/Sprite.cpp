@@ -75,8 +75,8 @@ void NineSlice::draw(Canvas& canvas, const Affine& world, Color shown) {
     if (!shownNow) return;
     const Size from = shownNow->size();
     const Size to = size();
-    // Where the cuts run in the picture (from its top) and on the screen (from the bottom). Caps shrink
-    // together when the box is smaller than both.
+    // The slice lines in the picture (from its top) and in the node (from its bottom). Opposite borders
+    // shrink when the node has no room for both.
     const float right = from.width - middle.right();
     const float under = from.height - middle.top();
     const float squeezeX = std::min(1.f, to.width / std::max(1.f, middle.x + right));
@@ -120,7 +120,7 @@ class FrameAnimation final : public Action {
 }  // namespace
 
 Act frameAnimation(float secondsEach, std::vector<ref<Picture>> pictures) {
-    std::erase(pictures, nullptr);  // a missing frame is left out
+    std::erase(pictures, nullptr);  // skips missing frames
     if (pictures.empty()) return delay(0);
     return ref<Action>(new FrameAnimation(secondsEach, std::move(pictures)));
 }

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// A node that shows a picture, by its centre. Its size is the picture's.
+/// Shows a picture. The node has the picture's size, and its anchor is the centre.
 class Sprite : public Made<Sprite, Node> {
   public:
     Sprite() { setAnchor({0.5f, 0.5f}); }
@@ -15,7 +15,7 @@ class Sprite : public Made<Sprite, Node> {
     bool init(ref<Picture> shown);
     /// Without a picture: a white box of that size, for tinting.
     bool init(Size size);
-    /// An empty one, for `setPicture`.
+    /// Shows nothing until `setPicture` is called.
     bool init() { return init(Size{}); }
 
     /// Takes the new picture's size; scale and position stay. Returns false and keeps the old picture when
@@ -33,7 +33,7 @@ class Sprite : public Made<Sprite, Node> {
     bool flippedX = false;
 };
 
-/// Shows pictures in turn: `sprite->run(frameAnimation(0.1f, {…}).forever())`.
+/// Shows pictures one after the other: `sprite->run(frameAnimation(0.1f, {…}).forever())`.
 Act frameAnimation(float secondsEach, std::vector<ref<Picture>> pictures);
 
 }  // namespace dov

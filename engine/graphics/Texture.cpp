@@ -10,7 +10,7 @@
 namespace dov {
 namespace {
 
-/// libpng's simple reader and writer must be freed on every path.
+/// Frees libpng's image on every path.
 struct PngImage {
     png_image image{};
     PngImage() { image.version = PNG_IMAGE_VERSION; }

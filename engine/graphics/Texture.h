@@ -17,14 +17,14 @@ struct Pixels {
     std::vector<uint8_t> bytes;
 
     bool empty() const { return bytes.empty(); }
-    /// Safe on any thread. Empty when the bytes are no picture.
+    /// Thread-safe. Empty if the bytes are not a PNG file.
     static Pixels decodePng(const std::string& file);
     static bool readPngSize(const std::string& file, int& width, int& height);
     /// Writes plain (not premultiplied) RGBA.
     std::string encodePng() const;
 };
 
-/// An image in the renderer's memory.
+/// A texture of the graphics device.
 class Texture : public Made<Texture, Ref> {
   public:
     bool init(int width, int height, const uint8_t* pixels = nullptr);
@@ -35,7 +35,7 @@ class Texture : public Made<Texture, Ref> {
 
     /// The memory taken by all existing textures.
     static size_t totalBytes();
-    /// Of two textures, the one that was drawn or asked for later has the higher number.
+    /// Increases with each use: the most recently drawn or requested texture has the highest number.
     uint64_t lastUse() const { return used; }
     void markUsed() const;
 
@@ -66,33 +66,33 @@ class Picture : public Made<Picture, Ref> {
 
   private:
     ref<Texture> source;
-    ref<const Picture> whole;  // in place of a texture, for a cut
+    ref<const Picture> whole;  // set instead of `source` when this is a cut
     Rect area;
     std::string path;
 };
 
-/// All pictures that are loaded, by file. A missing file gives nothing and is reported once.
+/// The cache of all pictures, by file. `get` returns null for a missing file and logs the error once.
 namespace pictures {
 ref<Picture> get(const std::string& file);
 /// Decodes on worker threads and loads one after the other in the frames that follow, so that a later `get`
 /// finds them ready.
 void preload(const std::vector<std::string>& files);
-/// For files that are written again, like screenshots.
+/// Call this after a file was rewritten, as screenshots are.
 void forget(const std::string& file);
-/// Drops what nothing uses.
+/// Releases all unused pictures.
 void purge();
-/// While the textures take more than the budget, drops those that nothing shows, oldest first. The few
-/// pictures that keep an old shared page alive move to a new one. It runs after each change of scene.
+/// Called after each scene change. While the textures exceed the budget, releases unused ones, least recently
+/// used first. Where only a few pictures keep an old atlas page alive, they move to a new one.
 void trim(size_t budget = size_t{128} << 20);
-/// Sent before `trim` drops anything: caches that hold pictures for later let go of them now.
+/// Sent before `trim` releases anything, so that caches can release their pictures first.
 inline constinit Event<> overBudget{"PicturesOverBudget"};
 void clear();
 /// The white pixel that plain colours are drawn with.
 const ref<Picture>& white();
 }  // namespace pictures
 
-/// Pictures by short name, from a sheet (.plist beside its .png). The player of character animations and
-/// frame animations look here first.
+/// The frames of sprite sheets (.plist with its .png), by name. Character animations and frame animations
+/// look for their pictures here first.
 namespace frames {
 bool add(const std::string& plist);
 void remove(const std::string& plist);

@@ -7,7 +7,7 @@ namespace dov::base64 {
 
 /// With padding, without line breaks.
 std::string encode(const std::string& bytes);
-/// Nothing when the text is not valid.
+/// Returns nothing if the text is invalid.
 std::optional<std::string> decode(const std::string& text);
 
 }  // namespace dov::base64

@@ -13,7 +13,7 @@ namespace dov::files {
 namespace {
 
 std::mutex guard;
-// No file can be made under this path, so code that runs before a folder is chosen litters nothing.
+// No file can be created under this path, so nothing is written before a folder is set.
 std::string writable = "/dev/null/";
 std::string pack;
 std::vector<std::string> paths;
@@ -37,11 +37,11 @@ bool writeAll(int file, const std::string& bytes) {
         if (count <= 0) return false;
         done += static_cast<size_t>(count);
     }
-    // Without this a sudden loss of power may leave the new name with an empty file.
+    // Without this, a power failure may leave an empty file under the new name.
     return fsync(file) == 0;
 }
 
-/// A new name outlasts a loss of power only when its folder has been written, too.
+/// Writes the folder to disk, as a rename may otherwise not survive a power failure.
 void syncFolderOf(const std::string& path) {
     const int folder = open(std::filesystem::path(path).parent_path().c_str(), O_RDONLY | O_CLOEXEC);
     if (folder < 0) return;

@@ -7,7 +7,7 @@
 namespace dov::json {
 namespace {
 
-/// Limits how deeply objects are nested, too: picojson counts arrays only, and deep objects would exhaust the
+/// Also limits the nesting of objects: picojson limits only arrays, and deep objects would overflow the
 /// stack.
 class ParseContext : public picojson::default_parse_context {
   public:
@@ -81,7 +81,7 @@ Property parse(const std::string& text) {
     std::string error;
     try {
         picojson::_parse(context, text.begin(), text.end(), &error);
-    } catch (const std::overflow_error&) {  // a number beyond all bounds
+    } catch (const std::overflow_error&) {  // a number out of range
         return {};
     }
     return error.empty() ? convert(value) : Property();

@@ -11,7 +11,7 @@
 namespace dov {
 namespace {
 
-constexpr int deepest = 100;  // lists in lists; more is no real file and would only exhaust the stack
+constexpr int deepest = 100;  // levels of nesting; no real file has more, and they could overflow the stack
 
 constexpr std::string_view blanks = " \t\r\n";
 
@@ -39,7 +39,7 @@ std::optional<std::string> content(pugi::xml_node element) {
     return text;
 }
 
-/// An int if the element is one, or else a double.
+/// Returns an int for an integer that fits, otherwise a double.
 std::optional<Property> toNumber(std::string_view text, bool isInteger) {
     text.remove_prefix(std::min(text.find_first_not_of(blanks), text.size()));
     text = text.substr(0, text.find_last_not_of(blanks) + 1);
@@ -181,7 +181,7 @@ namespace propertyList {
 
 Property parse(const std::string& xml) {
     pugi::xml_document document;
-    constexpr unsigned options = pugi::parse_default | pugi::parse_ws_pcdata;  // a text may be all blanks
+    constexpr unsigned options = pugi::parse_default | pugi::parse_ws_pcdata;  // keeps texts of blanks only
     if (!document.load_buffer(xml.data(), xml.size(), options, pugi::encoding_utf8)) return {};
     const pugi::xml_node root = document.document_element();
     const bool isWrapped = root.name() == std::string_view("plist");

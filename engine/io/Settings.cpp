@@ -82,7 +82,7 @@ bool Settings::flush() {
     Property::Map map;
     for (const auto& [key, value] : values)
         std::visit([&, &name = key](const auto& v) { map[name].value = v; }, value);
-    if (isForbidden()) files::rename(path(), asidePath());  // what was never read is not overwritten
+    if (isForbidden()) files::rename(path(), asidePath());  // keeps a file that could not be read
     if (!files::write(path(), propertyList::write({std::move(map)}))) {
         log::errorOnce("The settings could not be written to " + path());
         return false;
@@ -95,11 +95,11 @@ void Settings::load() {
     values.clear();
     changed = false;
     if (!files::exists(path())) return;
-    if (isForbidden()) return log::error("There is no right to read " + path());
+    if (isForbidden()) return log::error("No permission to read " + path());
     const Property file = propertyList::parse(files::read(path()));
     if (!file.isMap()) {
         files::rename(path(), asidePath());
-        log::error("The settings can't be read; they begin anew, the old file is " + asidePath());
+        log::error("The settings are damaged and have been reset; the old file is " + asidePath());
         return;
     }
     for (const auto& [key, property] : file.map()) {

@@ -6,9 +6,8 @@
 
 namespace dov {
 
-/// The small flags and settings beside the save: a typed value under each key, one readable file in the
-/// writable folder. A value is there for `get` at once; `flush` writes the file, and so does the frame loop
-/// within a second of a change.
+/// Flags and settings outside the save: typed values by key, stored as a readable file in the writable
+/// folder. Changes are visible at once; `flush` writes them, and the frame loop calls it every second.
 class Settings {
   public:
     using Value = std::variant<bool, int, double, std::string>;
@@ -26,7 +25,7 @@ class Settings {
     void removeAll();
     /// False when the file could not be written; the values stay in memory.
     bool flush();
-    /// Reads the file of the present writable folder.
+    /// Reads the file from the current writable folder.
     void load();
     const std::map<std::string, Value>& all() const { return values; }
 

@@ -16,7 +16,7 @@ namespace {
 JavaVM* machine = nullptr;
 
 struct Method {
-    jclass owner = nullptr;  // held for good, so the id stays valid
+    jclass owner = nullptr;  // a global reference, which keeps the id valid
     jmethodID id = nullptr;
 };
 
@@ -39,7 +39,7 @@ std::string shown(const Value& value) {
 std::optional<Value> answerWithoutMachine(const std::string& method, const std::vector<Value>& arguments) {
     std::string line = method + "(";
     for (const Value& argument : arguments) line += (line.back() == '(' ? "" : ", ") + shown(argument);
-    constexpr size_t enough = 10000;  // a game that plays on without Java must not fill the memory
+    constexpr size_t enough = 10000;  // limits the memory used by long runs without Java
     if (written.size() < enough) written.push_back(line + ")");
     const auto answer = answers.find(method);
     return answer == answers.end() ? std::nullopt : std::optional(answer->second);
@@ -54,7 +54,7 @@ const Method& find(JNIEnv& env, const char* path, const char* name, const std::s
         method.owner = static_cast<jclass>(env.NewGlobalRef(owner));
         method.id = env.GetStaticMethodID(owner, name, signature.c_str());
     }
-    if (!method.id) log::warning("The phone lacks " + entry->first + ": " + takeException(env));
+    if (!method.id) log::warning("Missing Java method " + entry->first + ": " + takeException(env));
     return method;
 }
 
@@ -109,7 +109,7 @@ std::string takeException(JNIEnv& env) {
     const auto message = static_cast<jstring>(env.CallObjectMethod(thrown, toString));
     if (!env.ExceptionCheck()) return text(&env, message);
     env.ExceptionClear();
-    return "an exception without a text";
+    return "an exception without a message";
 }
 
 std::optional<Value> Class::invoke(const char* name, const std::string& signature,
@@ -118,7 +118,7 @@ std::optional<Value> Class::invoke(const char* name, const std::string& signatur
     if (!machine) return answerWithoutMachine(called, arguments);
     JNIEnv* env = nullptr;
     if (machine->GetEnv(reinterpret_cast<void**>(&env), JNI_VERSION_1_6) != JNI_OK) {
-        log::error(called + " was called from a thread that Java does not know");
+        log::error(called + " was called from a thread that is not attached to the JVM");
         return std::nullopt;
     }
     if (env->PushLocalFrame(static_cast<jint>(arguments.size()) + 8) != JNI_OK) {
@@ -160,7 +160,7 @@ void forget() {
 
 }  // namespace dov::java
 
-/// Java loads the library and says which machine it is.
+/// The JVM calls this when it loads the library.
 extern "C" JNIEXPORT jint JNICALL JNI_OnLoad(JavaVM* loader, void*) {
     dov::java::machine = loader;
     return JNI_VERSION_1_6;

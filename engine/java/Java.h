@@ -8,8 +8,8 @@
 
 namespace dov::java {
 
-/// What travels between the game and Java. Texts go as UTF-16, so emoji survive and broken bytes do no harm.
-/// The empty value is a missing text.
+/// An argument or result of a Java method. Strings are passed as UTF-16, so emoji are preserved and invalid
+/// bytes do no harm. The empty value is a null string.
 using Value = std::variant<std::monostate, bool, int, float, std::string>;
 
 namespace detail {
@@ -43,24 +43,24 @@ Value value(const T& argument) {
 
 }  // namespace detail
 
-/// A class of the app's Java side, by its full path. Its static methods are found by name and by their
-/// parameter and return types, so a call is written like any other:
+/// A Java class of the app, by its full path. Static methods are looked up by name, parameter types and
+/// return type:
 ///
 ///     constexpr java::Class notification{"jp/velmora/pravutils/Notification"};
 ///     notification.call("showLocalNotification", text, delay, id);
 ///     if (ads.ask<bool>("canShowInterstitial", placement)) …
 ///
-/// For the main thread. A method that can't be found or fails does nothing.
+/// Only for the main thread. A method that is missing or throws is logged and has no effect.
 class Class {
   public:
     constexpr explicit Class(const char* fullPath) : path(fullPath) {}
 
-    /// False when the call could not be made; then no report will follow either.
+    /// False if the call failed; then no callback will follow either.
     template <class... Arguments>
     bool call(const char* method, const Arguments&... arguments) const {
         return run<void>(method, arguments...).has_value();
     }
-    /// False, 0 or an empty text when the call could not be made.
+    /// Returns false, 0 or an empty string if the call failed.
     template <class Result, class... Arguments>
     Result ask(const char* method, const Arguments&... arguments) const {
         const std::optional<Value> answer = run<Result>(method, arguments...);
@@ -81,11 +81,11 @@ class Class {
     const char* path;
 };
 
-/// The file that holds engine and game, for Java's System.load: a second copy would be a second game.
+/// The path of this library, for Java's System.load: another copy would be a second game.
 std::string libraryFile();
 
-// Where no virtual machine runs, as in most tests, every method counts as not found. The calls are recorded,
-// and a test may stub them.
+// Without a JVM, as in most tests, every method counts as missing. The calls are recorded, and a test may
+// stub them.
 
 /// The calls since the last `forget`, each in the form AdmobManager.loadInterstitial(2).
 const std::vector<std::string>& asked();

@@ -6,7 +6,7 @@
 
 namespace dov::java {
 
-/// The text of a Java string; a missing one is empty.
+/// Converts a Java string; null becomes an empty one.
 std::string text(JNIEnv* env, jstring javaText);
 jstring newText(JNIEnv* env, const std::string& text);
 /// Returns the pending exception's text and clears it; no other JNI call is allowed while one is pending.

@@ -16,7 +16,7 @@ namespace {
 namespace fs = std::filesystem;
 
 constexpr double largestFile = 16 * 1024 * 1024;
-constexpr double largestUpdate = 256 * 1024 * 1024;  // it is held in memory until all has arrived
+constexpr double largestUpdate = 256 * 1024 * 1024;  // held in memory until the download is complete
 constexpr const char* stagingFolder = ".incoming/";
 
 std::string sha256(const std::string& bytes) {
@@ -28,8 +28,8 @@ std::string sha256(const std::string& bytes) {
     return hex;
 }
 
-/// A name becomes part of a path and of an address, so it is made of plain steps downward, none of which
-/// begins with a dot.
+/// Names become part of paths and URLs, so only plain characters are allowed, and no part of a name may be
+/// empty or begin with a dot.
 bool isSafeName(const std::string& name) {
     const auto isPlain = [](unsigned char c) {
         return std::isalnum(c) || c == '_' || c == '-' || c == '.' || c == '@' || c == '/';
@@ -125,8 +125,8 @@ void AssetUpdater::receive(const std::string& name, const HttpResponse& response
     report(Step::failed, 0);
 }
 
-/// All are written beside their places first, so that a full disk, or a folder in the place of one file,
-/// leaves all old files as they are.
+/// Writes all files to a staging folder first, so that a full disk, or a folder in the place of a file,
+/// leaves all old files unchanged.
 bool AssetUpdater::moveIn() const {
     const std::string staging = storage + stagingFolder;
     std::error_code ignored;

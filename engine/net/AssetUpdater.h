@@ -12,18 +12,18 @@ namespace dov {
 
 struct HttpResponse;
 
-/// Brings the files of a folder up to what a host offers. A manifest is a JSON object:
+/// Updates the files of a folder from a host. A manifest is a JSON object:
 ///
 ///     {"remote": "/path/of/the/hosts.manifest",
 ///      "assets": {"images/a.png": {"size": 120, "sha256": "9f86…"}}}
 ///
-/// The local one names the host's manifest and the files that the pack has already; the host's lists the
-/// files that lie beside it. Each download is checked against its size and digest, and none is moved into the
-/// folder before all have arrived. Dropping the updater ends its work.
+/// The local manifest names the host's manifest and lists the packaged files; the host's manifest lists the
+/// files beside it. Each download is checked by size and digest, and no file is moved into the folder before
+/// all have arrived. Destroying the updater cancels the update.
 class AssetUpdater : public Made<AssetUpdater, Ref> {
   public:
     enum class Step { manifestMissing, manifestBroken, alreadyCurrent, progress, finished, failed };
-    /// `percent` is the part of all bytes that has arrived.
+    /// `percent` is the downloaded share of all bytes.
     using Report = std::function<void(Step step, float percent)>;
 
     /// False when the local manifest can't be read. `host` has no path; `storage` ends in "/".

@@ -16,17 +16,16 @@
 namespace dov::http {
 namespace {
 
-// A large save over a weak network may take its time, but a transfer that stands still is given up.
+// A large save may take long over a weak network, but a stalled transfer times out.
 constexpr long connectSeconds = 15;
 constexpr long standstillSeconds = 30;
 constexpr long longestSeconds = 600;
 
-// Callbacks stay on the main thread; only the number of a request travels.
+// Callbacks stay on the main thread; the network thread only gets the request's number.
 using Number = std::shared_ptr<const int>;
 struct Waiting {
     Callback done;
-    std::weak_ptr<const int>
-        number;  // expires when the answer is thrown away with the director's posted work
+    std::weak_ptr<const int> number;  // expires if the director discards the response
 };
 std::map<int, Waiting> waiting;
 int lastNumber = 0;
@@ -56,7 +55,7 @@ size_t receive(char* bytes, size_t size, size_t count, void* target) {
     return size * count;
 }
 
-/// Runs before the request goes out, and again for each redirect: once on https, a transfer stays there.
+/// Called before each request and redirect. Refuses to go from https back to http.
 int refuseStepDown(void* target, char*, char*, int, int) {
     Transfer& transfer = *static_cast<Transfer*>(target);
     const char* url = "";
@@ -67,8 +66,8 @@ int refuseStepDown(void* target, char*, char*, int, int) {
     return CURL_PREREQFUNC_OK;
 }
 
-/// The hosts that need no proxy: those of the environment and, always, this computer. libcurl ignores the
-/// environment's list once it is given one.
+/// Hosts that are reached without a proxy: those of the environment and always this computer. libcurl ignores
+/// the environment's list when it is given one.
 std::string hostsWithoutProxy() {
     const std::string local = "127.0.0.1,localhost";
     const char* const lowerCase = std::getenv("no_proxy");
@@ -77,13 +76,13 @@ std::string hostsWithoutProxy() {
     return std::string_view(own) == "*" ? own : local + "," + own;
 }
 
-/// One thread that carries all transfers side by side.
+/// Runs all transfers in parallel on one thread.
 class Network {
   public:
     Network() {
-        director();  // answers are posted there until this ends
+        director();  // must exist before the thread, which posts responses to it
         curl_global_init(CURL_GLOBAL_DEFAULT);
-        // libcurl adds these by itself unless it is told not to.
+        // Removes the headers that libcurl adds by default.
         for (const char* header : {"Accept:", "Content-Type:", "Expect:"})
             noHeaders = curl_slist_append(noHeaders, header);
         multi = curl_multi_init();
@@ -122,7 +121,7 @@ class Network {
             int running = 0;
             curl_multi_perform(multi, &running);
             finishDone();
-            curl_multi_poll(multi, nullptr, 0, 60'000, nullptr);  // a new request wakes it
+            curl_multi_poll(multi, nullptr, 0, 60'000, nullptr);  // a new request ends the wait
         }
         for (const auto& [handle, transfer] : active) {
             curl_multi_remove_handle(multi, handle);
@@ -130,7 +129,7 @@ class Network {
         }
     }
 
-    /// False when the app ends.
+    /// Returns false on exit.
     bool takeArrived() {
         std::vector<std::unique_ptr<Transfer>> taken;
         {
@@ -159,7 +158,7 @@ class Network {
         }
         curl_easy_setopt(handle, CURLOPT_HTTPHEADER, noHeaders);
         curl_easy_setopt(handle, CURLOPT_SHARE, cookies);
-        curl_easy_setopt(handle, CURLOPT_COOKIEFILE, "");  // switches cookies on
+        curl_easy_setopt(handle, CURLOPT_COOKIEFILE, "");  // enables cookies
         curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT, connectSeconds);
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
         curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, standstillSeconds);
@@ -182,7 +181,7 @@ class Network {
             const auto transfer = std::move(active[handle]);
             active.erase(handle);
             HttpResponse response;
-            // Half a body is no answer.
+            // A partial body counts as no response.
             if (result == CURLE_OK) {
                 long status = 0;
                 curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
@@ -203,7 +202,7 @@ class Network {
     CURLM* multi = nullptr;
     CURLSH* cookies = nullptr;
     curl_slist* noHeaders = nullptr;
-    std::map<CURL*, std::unique_ptr<Transfer>> active;  // the worker's own
+    std::map<CURL*, std::unique_ptr<Transfer>> active;  // used only by the worker thread
     std::mutex guard;
     std::vector<std::unique_ptr<Transfer>> arrived;
     bool ended = false;

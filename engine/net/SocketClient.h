@@ -10,8 +10,8 @@ namespace dov {
 
 struct HttpResponse;
 
-/// A connection to a socket.io 0.9 server: a handshake over HTTP, then named events over a WebSocket. All its
-/// callbacks run on the main thread, and any of them may drop the client; that disconnects it without another
+/// A connection to a socket.io 0.9 server: a handshake over HTTP, then named events over a WebSocket. All
+/// callbacks run on the main thread. Any of them may release the client, which disconnects without another
 /// callback.
 class SocketClient : public Made<SocketClient, Ref> {
   public:
@@ -21,7 +21,7 @@ class SocketClient : public Made<SocketClient, Ref> {
         virtual void onMessage(const std::string& /*text*/) {}
         /// An established connection has ended. Like `onError`, this is the last callback.
         virtual void onClose() = 0;
-        /// The connection could not be established, or the server has reported a fault of the protocol.
+        /// The connection could not be established, or the server has reported a protocol error.
         virtual void onError(const std::string& reason) = 0;
         /// An event for which there is no handler.
         virtual void onOtherEvent(const std::string& /*name*/, const std::string& /*json*/) {}
@@ -29,13 +29,13 @@ class SocketClient : public Made<SocketClient, Ref> {
       protected:
         ~Delegate() = default;
     };
-    /// Gets the event's JSON object, whose "args" are what the server sent.
+    /// Receives the event's JSON object, whose "args" are what the server sent.
     using Handler = std::function<void(const std::string& json)>;
 
-    /// The server is "http://host:port" or, for TLS, "https://…". The delegate outlives the client.
+    /// The server is "http://host:port" or, for TLS, "https://…". The delegate must outlive the client.
     bool init(const std::string& server, Delegate& delegate);
     void on(const std::string& event, Handler handler) { handlers[event] = std::move(handler); }
-    /// `argument` is a JSON text. What is emitted before the connection is established is dropped.
+    /// `argument` is a JSON text. Events emitted before the connection is established are dropped.
     void emit(const std::string& event, const std::string& argument);
 
   protected:

@@ -10,7 +10,7 @@
 namespace dov::socketProtocol {
 namespace {
 
-/// Both kinds of text have four fields; the last one may hold colons itself.
+/// Handshakes and frames have up to four fields; the last one may contain colons.
 std::vector<std::string> fieldsOf(const std::string& text) {
     std::vector<std::string> fields(1);
     for (const char c : text) {

@@ -3,16 +3,16 @@
 #include <optional>
 #include <string>
 
-/// The texts of the socket.io protocol, version 0.9. The readers take any bytes and return nothing for those
-/// that make no sense.
+/// Reads and writes the messages of the socket.io protocol, version 0.9. The readers accept any bytes and
+/// return nothing for invalid ones.
 namespace dov::socketProtocol {
 
 /// The server's reply to the request that opens a session: "ID:60:60:websocket,xhr-polling".
 struct Handshake {
-    std::string session;     // letters, digits, "-" and "_", because it becomes part of an address
-    int silenceSeconds = 0;  // after which the other side counts as gone; 0: never
+    std::string session;     // letters, digits, "-" and "_", because it becomes part of a URL
+    int silenceSeconds = 0;  // timeout without a message; 0: none
 };
-/// Nothing when the server offers no WebSocket.
+/// Returns nothing if the server offers no WebSocket.
 std::optional<Handshake> readHandshake(const std::string& text);
 
 /// One message on the WebSocket: "TYPE:ID:ENDPOINT:DATA".

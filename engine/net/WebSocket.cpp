@@ -10,7 +10,7 @@
 
 namespace dov {
 
-/// The socket's thread, and what it shares with the main one.
+/// The socket's thread, and the state that it shares with the main thread.
 class WebSocket::Worker {
   public:
     Worker(weak<WebSocket> socket, std::string url, int silence)
@@ -18,7 +18,7 @@ class WebSocket::Worker {
         thread = std::thread([this] { run(); });
     }
 
-    /// What was sent before still leaves, if the server takes it within a second.
+    /// Waits up to a second until the queued messages are sent.
     ~Worker() {
         {
             const std::lock_guard lock(guard);
@@ -47,14 +47,14 @@ class WebSocket::Worker {
         if (address.starts_with("wss")) settings.options = LWS_SERVER_OPTION_DO_SSL_GLOBAL_INIT;
         settings.gid = settings.uid = -1;
         settings.user = this;
-        // Otherwise it takes the environment's proxy, which can't reach a server on this computer.
+        // Otherwise libwebsockets uses the environment's proxy, which can't reach a server on this computer.
         const bool isLocal = address.find("://127.0.0.1") != std::string::npos ||
                              address.find("://localhost") != std::string::npos;
         if (isLocal) settings.http_proxy_address = "";
         if (lws_context* const made = lws_create_context(&settings)) {
             setContext(made);
             connect(made);
-            wake();  // it may have been closed before there was a context to interrupt
+            wake();  // the socket may have been closed before there was a context to interrupt
             while (!isOver && lws_service(made, 0) >= 0) continue;
             setContext(nullptr);
             lws_context_destroy(made);
@@ -68,7 +68,7 @@ class WebSocket::Worker {
     }
 
     void connect(lws_context* within) {
-        std::string pieces = address;  // the parser cuts it up in place
+        std::string pieces = address;  // modified by the parser
         const char* scheme = nullptr;
         const char* rest = nullptr;
         lws_client_connect_info target{};
@@ -101,7 +101,7 @@ class WebSocket::Worker {
             case LWS_CALLBACK_CLIENT_CLOSED:
                 self.open = nullptr;
                 self.isOver = true;
-                lws_cancel_service(lws_get_context(socket));  // or the loop sleeps on
+                lws_cancel_service(lws_get_context(socket));  // ends the wait in `run`
                 return hangUp;
             default:
                 return goOn;
@@ -116,7 +116,8 @@ class WebSocket::Worker {
     void wake() {
         const std::lock_guard lock(guard);
         if (open) {
-            // The main thread waits for the end, so nothing that the server sends may put it off.
+            // The main thread waits for this thread, so messages from the server must not extend the last
+            // second.
             if (isClosing && !std::exchange(isInLastSecond, true))
                 lws_set_timer_usecs(open, LWS_USEC_PER_SEC);
             lws_callback_on_writable(open);
@@ -138,7 +139,7 @@ class WebSocket::Worker {
         const std::lock_guard lock(guard);
         if (!open) return hangUp;
         if (outgoing.empty()) return isClosing ? hangUp : goOn;
-        // The library writes the frame's header into the room before the text.
+        // libwebsockets writes the frame's header into the space before the text.
         std::string buffer = std::string(LWS_PRE, '\0') + outgoing.front();
         outgoing.pop_front();
         auto* const text = reinterpret_cast<unsigned char*>(buffer.data()) + LWS_PRE;

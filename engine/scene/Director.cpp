@@ -37,7 +37,7 @@ void enterScene(Node& root) {
 }  // namespace
 
 Director& Director::get() {
-    static Director* const instance = new Director();  // never ends: nodes may die after main
+    static Director* const instance = new Director();  // never destroyed, because nodes may outlive main
     return *instance;
 }
 
@@ -105,7 +105,7 @@ void Director::end() { ended = true; }
 void Director::applyChanges() {
     if (changes.empty()) return;
     InputRouter::get().cancelTouches();
-    // What the scenes ask for while they change waits for the next frame.
+    // Changes that the scenes request meanwhile wait for the next frame.
     for (const PendingChange& change : std::exchange(changes, {})) {
         if (Transition* effect = transition()) finishTransition(*effect);
         apply(change);
@@ -147,7 +147,7 @@ void Director::finishTransition(Transition& effect) {
     guarded([&] { effect.next->onEnterTransitionDidFinish(); });
 }
 
-/// What runs on a scene ends when it leaves for good, as with any node that leaves its parent.
+/// Stops the actions and timers of a scene that has left for good, as for any removed node.
 void Director::dismiss(const ref<Scene>& scene) {
     const auto isSame = [&](const ref<Scene>& other) { return other.get() == scene.get(); };
     if (std::any_of(scenes.begin(), scenes.end(), isSame)) return;

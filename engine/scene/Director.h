@@ -20,37 +20,37 @@ class Director {
     // The picture. The design area fills the window and what does not fit is cut off, so the visible part is
     // smaller than the window size in one direction.
     void setDesignSize(Size design);
-    /// The shape of the real window, in any unit.
+    /// The aspect ratio of the real window, as a size in any unit.
     void setWindowShape(Size window);
     Size windowSize() const { return design; }
     Size visibleSize() const { return visible; }
     Vec2 visibleOrigin() const { return origin; }
     Vec2 visibleCenter() const { return origin + visible.center(); }
 
-    // Scenes. A change takes effect before the next frame; the code that asked for it goes on with the old
-    // scene.
+    // Scenes. A change takes effect before the next frame; until then the old scene runs.
     void runScene(ref<Scene> first) { replaceScene(std::move(first)); }
-    /// Hand it a Transition to change over with an effect.
+    /// Pass a Transition to change scenes with an effect.
     void replaceScene(ref<Scene> next);
-    /// The scene below stays as it is, popups included, and waits.
+    /// The scene below is paused and keeps its state, popups included.
     void pushScene(ref<Scene> next);
     void popScene();
     /// The scene that the player sees; during a transition still the outgoing one.
     Scene* runningScene() const;
-    /// The scene that the player will see when all changes under way are over: popups and alerts open there.
-    /// While a scene is being built, it is that one.
+    /// The scene that will be visible after all pending changes: popups and alerts open there. While a scene
+    /// is under construction, it is that one.
     Scene* incomingScene() const;
-    /// From the moment a change is asked for until the next scene has entered. Touches and keys are off
-    /// meanwhile.
+    /// True from the request for a scene change until the next scene has entered. Touches and keys are
+    /// ignored meanwhile.
     bool isInTransition() const { return transition() || !changes.empty(); }
-    /// Above all scenes, for what the phone itself would show. While it has children, nothing below gets
-    /// touches or keys.
+    /// A layer above all scenes, for dialogs that the phone itself would show. While it has children, the
+    /// scenes get no touches or keys.
     Layer& overlay();
     /// Ends the app after this frame.
     void end();
     bool hasEnded() const { return ended; }
 
-    // Time. Stopped animation is the app in the background: no frames, but posted work is done.
+    // Time. While the app is in the background, animation is stopped: there are no frames, but posted tasks
+    // run.
     void pause() { paused = true; }
     void resume() { paused = false; }
     void stopAnimation() { animating = false; }
@@ -59,7 +59,7 @@ class Director {
 
     /// May be called on any thread. The tasks run on the main thread in a later frame, in order.
     void post(std::function<void()> task);
-    /// Runs the posted tasks without advancing time. What is posted meanwhile waits for the next frame.
+    /// Runs the posted tasks without advancing time. Tasks posted meanwhile wait for the next frame.
     void runPosted();
 
     /// One logic step of 1/60 s: posted work, actions, timers, scene changes.
@@ -69,9 +69,9 @@ class Director {
     static constexpr float narrowestShape = 9.f / 16;
     void draw(Canvas& canvas);
 
-    /// Drops pictures, sheets and fonts that nothing uses.
+    /// Releases unused pictures, sheets and fonts.
     void purgeCaches();
-    /// Lets go of all scenes, as at the end of the app.
+    /// Releases all scenes, as on exit.
     void clear();
 
   private:

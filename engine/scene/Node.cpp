@@ -153,7 +153,7 @@ void Node::enterLike(const Node& newParent) {
         return;
     }
     if (!running && newParent.running) onEnter();
-    // Entering may have taken it out again.
+    // `onEnter` may have removed the node again.
     if (running && newParent.settled && !settled) onEnterTransitionDidFinish();
 }
 
@@ -191,7 +191,7 @@ void Node::detach() {
     frameEnd::keep(parent_->release(*this));
     if (settled) onExitTransitionDidStart();
     if (running) onExit();
-    removed = !parent_;  // leaving may have given it a new parent
+    removed = !parent_;  // `onExit` may have added it to a new parent
 }
 
 bool Node::isRemoved() const {
@@ -237,7 +237,7 @@ void Node::forEachBelow(const std::function<void(Node&)>& visitor) {
 // Entering and leaving the running scene
 
 /// Calls `step` on each child whose `state` differs from this node's. A callback may add or remove children,
-/// or make this node leave again, so the loop runs on a copy and checks each child anew.
+/// or make this node leave again, so the loop runs on a copy and checks each child again.
 void Node::propagate(void (Node::*step)(), bool Node::* state) {
     const bool reached = this->*state;
     for (const ref<Node>& child : std::vector(children())) {
@@ -276,7 +276,7 @@ void Node::startTicking() {
 // Actions and timers
 
 ref<Action> Node::run(const Act& act) {
-    ref<Action> action = act.get()->clone();  // the same Act may run elsewhere at the same time
+    ref<Action> action = act.get()->clone();  // copied, because the same Act may run on several nodes
     extra().actions.push_back(new RunningAction(action));
     action->start(*this);
     startTicking();

@@ -18,9 +18,9 @@ class Timers;
 
 /// A node of the scene graph: it has a position in its parent, and children that are drawn with it.
 ///
-/// Positions are those of the anchor point, counted from the lower left corner of the parent's content box.
-/// Actions, timers, touches and keys of a node that is not in the running scene wait until it is. Custom
-/// events reach it from the moment it listens until it is removed, and again when it is added anew.
+/// `position` is where the anchor point is, relative to the lower left corner of the parent. While a node is
+/// not in the running scene, its actions and timers are paused, and it gets no touches or keys. It receives
+/// events until it is removed, and again after it has been added back.
 class Node : public Made<Node, Ref> {
   public:
     static constexpr int noTag = -1;
@@ -56,7 +56,7 @@ class Node : public Made<Node, Ref> {
     virtual void setOpacity(int o);
     Color color() const { return color_; }
     virtual void setColor(Color c) { color_ = c; }
-    /// Children take part in this node's opacity only where this is on; off by default.
+    /// Whether this node's opacity also applies to its children; off by default.
     bool cascadesOpacity() const { return cascades; }
     void setCascadesOpacity(bool on) { cascades = on; }
     /// Switches cascading on for this node and all descendants, so that they fade together.
@@ -122,15 +122,15 @@ class Node : public Made<Node, Ref> {
     Subscription on(Event<Payload>& event, Handler handler) {
         return keepListener(event.listen(std::move(handler)));
     }
-    /// The one touch listener of this node, made at the first call.
+    /// The touch listener of this node, created at the first call.
     TouchListener& touch();
     TouchListener* touchListener() const;
     void onKey(std::function<void(Key)> handler);
 
-    /// Draws only itself; `world` leads from its own space to the window's, `shown` is its tint with the
-    /// opacity that the parents leave it.
+    /// Draws only this node. `world` transforms from its own space to the window's; `shown` is its colour,
+    /// including the opacity of its parents.
     virtual void draw(Canvas& canvas, const Affine& world, Color shown);
-    /// Draws itself and its descendants. Nodes that clip or draw elsewhere override this.
+    /// Draws this node and its descendants. Nodes that clip, or draw to another target, override this.
     virtual void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity);
     /// Whether a touch at this point may reach this node's children; lists return false outside their
     /// rectangle.
@@ -179,7 +179,7 @@ class Node : public Made<Node, Ref> {
     int tag_ = noTag;
     Node* parent_ = nullptr;
     mutable std::vector<ref<Node>> children_;
-    ref<Extras> extras;  // what few nodes have: actions, timers, listeners, a name
+    ref<Extras> extras;  // what only few nodes need: actions, timers, listeners, a name
 };
 
 }  // namespace dov

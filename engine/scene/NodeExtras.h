@@ -22,7 +22,7 @@ struct RunningAction : Ref {
     bool alive = true;
 };
 
-/// What only some nodes have, kept apart so that the many plain ones stay small.
+/// State that only some nodes need, kept apart so that the others stay small.
 struct Node::Extras : Ref {
     std::string name;
     Listeners listeners;

@@ -6,18 +6,18 @@
 
 namespace dov {
 
-/// The root of what a player sees at one time.
+/// The root node of a screen.
 class Scene : public Made<Scene, Node> {
   public:
     Scene() { setName("Scene"); }
     bool init();
-    /// A scene that holds one layer of the given class: what the game's `createScene` functions return. If
-    /// the layer's `init` fails, that is logged as an error and the scene stays empty.
+    /// Creates a scene with one layer of the given class; the game's `createScene` functions use it. If the
+    /// layer's `init` fails, that is logged as an error and the scene stays empty.
     template <class LayerClass, class... Args>
     static ref<Scene> with(Args&&... args) {
         ref<Scene> scene = Scene::create();
         const Construction construction(*scene);
-        // The layer is in place before its `init` runs, so that what it opens there finds it.
+        // The layer is added before its `init` runs, so that `init` can already open popups in the scene.
         const ref<LayerClass> layer(new LayerClass());
         scene->addChild(layer);
         if (!layer->init(std::forward<Args>(args)...)) {

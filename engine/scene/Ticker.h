@@ -7,15 +7,16 @@ namespace dov {
 class Node;
 
 /// Advances the nodes of the running scene: first all actions, then all timers and updates. So a movement
-/// that ends in the same frame as a timer is complete when the timer looks at it.
+/// that ends in the same frame as a timer is complete when the timer fires.
 class Ticker {
   public:
     static void step(double seconds);
     static void add(Node& node);
     static void remove(Node& node);
 
-    /// Goes up when a step begins and again when it ends. An action or timer remembers the epoch it started
-    /// in and does not advance during it, so whatever starts inside a step first moves in the next one.
+    /// Incremented when a step begins and again when it ends. An action or timer remembers the epoch in which
+    /// it started and does not advance during it, so one that starts inside a step first advances in the next
+    /// step.
     static unsigned epoch;
 
   private:

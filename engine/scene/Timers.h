@@ -9,12 +9,11 @@
 
 namespace dov {
 
-/// Delayed and repeating calls under a text key, owned by the object that they call back.
+/// Delayed and repeating callbacks, each with a key, owned by the object that they call.
 ///
-/// As a member of a manager they run whenever the frame loop runs. A node's own timers (Node::timers) also
-/// wait while the node is not in the running scene. The first call comes after one interval; what a late
-/// frame leaves over is carried on, so 50 calls a second stay 50. A key that is scheduled again replaces its
-/// call.
+/// The timers of a manager run whenever the frame loop runs; those of a node (Node::timers) are paused while
+/// it is not in the running scene. The first call comes after one interval. The rest of a late frame's time
+/// is carried over, so 50 calls a second stay 50. Scheduling a key again replaces its callback.
 class Timers {
   public:
     static constexpr int forever = -1;
@@ -24,7 +23,7 @@ class Timers {
     Timers(const Timers&) = delete;
     Timers& operator=(const Timers&) = delete;
 
-    /// The call takes nothing, or the seconds since its last time.
+    /// The callback takes no argument, or the seconds since its last call.
     template <class Call>
     void once(const std::string& key, double delay, Call call) {
         add(key, delay, delay, 1, wrap(std::move(call)));

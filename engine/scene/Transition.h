@@ -4,8 +4,9 @@
 
 namespace dov {
 
-/// A scene that leads from the running one to the next. Both live and hear events meanwhile, touches and keys
-/// are off. An effect derives from it: override `begin`, show and hide the two, and call `finish` at the end.
+/// A scene that leads from the running one to the next. Both stay alive and receive events meanwhile, but no
+/// touches or keys. An effect is a subclass that overrides `begin`, shows and hides the two scenes, and calls
+/// `finish` at the end.
 class Transition : public Made<Transition, Scene> {
   public:
     bool init(float seconds, ref<Scene> next);
@@ -14,7 +15,7 @@ class Transition : public Made<Transition, Scene> {
     void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
 
   protected:
-    /// Both scenes are known now. The plain transition waits and then shows the next scene.
+    /// Called once both scenes are set. By default the transition waits and then shows the next scene.
     virtual void begin();
     void finish();
     float seconds = 0;

@@ -7,12 +7,12 @@
 
 namespace dov {
 
-/// Pre-rendered glyphs in a picture, with a list of where each one lies (.fnt).
+/// A font of pre-rendered glyphs: a picture and a list of their places in it (.fnt).
 class BitmapFont : public Made<BitmapFont, Font> {
   public:
-    /// The list that was read from `file`; the picture lies beside it.
+    /// `list` is the content of `file`; the picture is in the same folder.
     bool init(const std::string& file, const std::string& list);
-    /// Its letters are meant to be shown at this size.
+    /// The size for which the glyphs were rendered.
     float size() const { return points; }
     bool has(char32_t character) const override { return letters.contains(character); }
     void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) override;
@@ -21,7 +21,7 @@ class BitmapFont : public Made<BitmapFont, Font> {
   private:
     struct Letter {
         Rect part;
-        Vec2 place;  // from the pen at the top of the line to the upper left corner, downwards
+        Vec2 place;  // offset of the upper left corner from the pen, which is at the top of the line; y down
         float advance = 0;
     };
     float points = 1;

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// A text in a bitmap font (.fnt with its picture). It is scaled, not resized.
+/// A text in a bitmap font (.fnt with its picture). Scale the node to change its size.
 class BitmapLabel : public Made<BitmapLabel, TextNode> {
   public:
     bool init(const std::string& text, const std::string& font, Align align = Align::center);

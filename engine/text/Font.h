@@ -11,8 +11,7 @@ namespace dov {
 
 class Font;
 
-/// One glyph of a shaped text. The measures are fractions of the font size, so a text that changes its size
-/// grows by exactly that.
+/// One glyph of a shaped text. Its measures are fractions of the font size, so they scale with the text.
 struct Glyph {
     ref<Font> font;
     unsigned id = 0;
@@ -21,14 +20,14 @@ struct Glyph {
     Vec2 shift;
 };
 
-/// The picture of a glyph, and the box it fills in points, counted from the pen on the baseline.
+/// The picture of a glyph, and the box it fills in points, relative to the pen on the baseline.
 struct GlyphPicture {
     ref<Picture> page;  // empty for blanks
     Rect part;
     Rect box;
 };
 
-/// What the typesetter asks of a font, be it drawn from outlines or from a picture.
+/// The interface of outline and bitmap fonts.
 class Font : public Ref {
   public:
     /// Fractions of the size: from the top of a line to its baseline, and from line to line.

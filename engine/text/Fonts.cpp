@@ -16,12 +16,12 @@ namespace dov::fonts {
 namespace {
 
 struct FontCache {
-    std::unordered_map<std::string, ref<Font>> fonts;  // empty for names without a file
+    std::unordered_map<std::string, ref<Font>> fonts;  // null for names
     std::string secondFile = "fonts/signs.ttf";
     ref<Font> second;
 };
 FontCache& cache() {
-    static FontCache& all = *new FontCache();  // never ends, like the pages that fonts draw on
+    static FontCache& all = *new FontCache();  // never destroyed, like the glyph pages
     return all;
 }
 

@@ -56,7 +56,7 @@ namespace {
 constexpr int side = 1024;
 constexpr int mostPages = 12;
 
-/// Glyphs stand in rows on the newest page.
+/// New glyphs are placed in rows on the newest page.
 struct Pages {
     ref<Picture> page;
     int count = 0;
@@ -66,7 +66,7 @@ unsigned currentGeneration = 1;
 float scaleNow = 1;
 
 Pages& pages() {
-    static Pages& all = *new Pages();  // never ends: textures can't be dropped once the device is gone
+    static Pages& all = *new Pages();  // never destroyed: the device may be gone before the textures
     return all;
 }
 
@@ -80,7 +80,8 @@ void startPage(Pages& p) {
 }  // namespace
 
 GlyphPicture add(const Coverage& glyph, float scale) {
-    // A clear rim keeps the edges soft when the glyph is turned or scaled, and neighbours out of it.
+    // A transparent border keeps the edges smooth when the glyph is rotated or scaled, and its neighbours
+    // out.
     const int width = glyph.width + 2;
     const int height = glyph.height + 2;
     if (glyph.alpha.empty() || width > side || height > side) return {};
@@ -100,7 +101,7 @@ GlyphPicture add(const Coverage& glyph, float scale) {
         }
     }
     p.page->texture()->write(p.x, p.y, width, height, pixels.data());
-    // Drawn to the middle of the rim, nothing beyond it is ever mixed in.
+    // The part ends in the middle of the border, so nothing beyond the border is blended in.
     const Rect part(p.x + 0.5f, p.y + 0.5f, glyph.width + 1, glyph.height + 1);
     const Rect box((glyph.left - 0.5f) * scale, (glyph.top - glyph.height - 0.5f) * scale, part.width * scale,
                    part.height * scale);

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// How much of each pixel a glyph covers, rows from the top. `left` and `top` lead from the pen on the
-/// baseline to the upper left corner, up being positive.
+/// A rendered glyph: how much of each pixel it covers, rows from the top. `left` and `top` are the position
+/// of the upper left corner, relative to the pen on the baseline, with y up.
 struct Coverage {
     int left = 0;
     int top = 0;
@@ -16,19 +16,19 @@ struct Coverage {
     int height = 0;
     std::vector<uint8_t> alpha;
 
-    /// A rim of `radius` pixels around the glyph, with round corners. It reaches a little below the glyph's
-    /// edge and leaves out its middle, so that the rim does not shine through while both fade.
+    /// The glyph's outline: `radius` pixels wide, with round corners. It reaches a little under the glyph's
+    /// edge but leaves out the middle, so that it does not shine through while both fade.
     Coverage rim(float radius) const;
 };
 
-/// The shared textures in which the glyphs of all fonts lie.
+/// The textures that the glyphs of all fonts share.
 namespace glyphPages {
 /// `scale` is the size of a pixel in points.
 GlyphPicture add(const Coverage& glyph, float scale);
-/// Starts over with empty pages. The old ones go when no label shows them any more.
+/// Starts again with empty pages. The old ones are released when no label uses them.
 void clear();
-/// Goes up whenever the pages are discarded. Whoever caches glyph pictures compares it, and asks for them
-/// again when it has changed.
+/// Incremented whenever the pages are discarded. Cached glyph pictures are valid only for the generation they
+/// come from.
 unsigned generation();
 /// Pixels of the real window for each point.
 void setPixelScale(float scale);

@@ -15,7 +15,7 @@ class Label : public Made<Label, TextNode> {
     float fontSize() const { return style().size; }
     void setFontSize(float size);
     void setBox(Size box);
-    /// The outline keeps its own colour when the face is tinted.
+    /// The outline keeps its own colour when the text is tinted.
     void setOutline(Color color, float width) { outlineWith(color, width); }
 };
 
@@ -27,7 +27,7 @@ bool covers(const std::string& font, const std::string& text);
 void setSecond(const std::string& file);
 /// Pixels of the real window for each design point, so that letters are drawn sharp.
 void setPixelScale(float scale);
-/// Drops the fonts that nothing uses and the pictures of all letters, which are drawn again when shown.
+/// Releases unused fonts and all glyph pictures, which are rendered again when needed.
 void clear();
 }  // namespace fonts
 

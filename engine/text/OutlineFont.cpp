@@ -76,14 +76,14 @@ Coverage drawGlyph(FT_Face face, unsigned glyph, FT_F26Dot6 width, FT_F26Dot6 he
 }  // namespace
 
 bool OutlineFont::init(const std::string& path) {
-    // Only a few of its thousands of glyphs are used: the file is mapped, so that only they are read.
+    // The file is memory-mapped, so that only the few glyphs in use are read.
     hb_blob_t* const file = hb_blob_create_from_file(path.c_str());
     hb_face_t* const tables = hb_face_create(file, 0);
     shaper = hb_font_create(tables);
     hb_face_destroy(tables);
     unsigned size = 0;
     const auto* const data = reinterpret_cast<const FT_Byte*>(hb_blob_get_data(file, &size));
-    hb_blob_destroy(file);  // the shaper holds it
+    hb_blob_destroy(file);  // the shaper keeps a reference
 
     if (FT_New_Memory_Face(library(), data, static_cast<FT_Long>(size), 0, &face)) {
         face = nullptr;
@@ -117,7 +117,7 @@ void OutlineFont::shape(std::u32string_view text, int begin, int end, std::vecto
                         begin, end - begin);
     hb_buffer_guess_segment_properties(buffer);
     hb_buffer_set_direction(buffer, HB_DIRECTION_LTR);
-    // Each letter keeps a glyph of its own, so that it can be moved and faded by itself.
+    // No ligatures: each letter needs its own glyph, so that it can be moved and faded separately.
     static const hb_feature_t features[] = {{HB_TAG('l', 'i', 'g', 'a'), 0, 0, HB_FEATURE_GLOBAL_END},
                                             {HB_TAG('c', 'l', 'i', 'g'), 0, 0, HB_FEATURE_GLOBAL_END}};
     hb_shape(shaper, buffer, features, std::size(features));

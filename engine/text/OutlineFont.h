@@ -10,13 +10,13 @@ struct hb_font_t;
 
 namespace dov {
 
-/// A TrueType or OpenType file. Its glyphs are drawn at the size that they have in the real window, once.
+/// A TrueType or OpenType font. Each glyph is rendered once, at its size in the real window.
 class OutlineFont : public Made<OutlineFont, Font> {
   public:
-    /// The glyph for what no font can draw: an empty box.
+    /// The glyph for characters that no font has: an empty box.
     static constexpr unsigned box = 0xFFFF;
 
-    /// A file that is no font gives one that has no character.
+    /// An invalid file results in a font without characters.
     bool init(const std::string& path);
     bool has(char32_t character) const override;
     void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) override;
@@ -26,7 +26,7 @@ class OutlineFont : public Made<OutlineFont, Font> {
     ~OutlineFont() override;
 
   private:
-    hb_font_t* shaper = nullptr;  // it keeps the file open for both
+    hb_font_t* shaper = nullptr;  // also keeps the file mapped for `face`
     FT_FaceRec_* face = nullptr;
     std::unordered_map<uint64_t, GlyphPicture> drawn;
     unsigned generation = 0;  // of the glyph pages that `drawn` belongs to

@@ -15,7 +15,7 @@ namespace {
 /// Letters are condensed to no less than this fraction of their width.
 constexpr float narrowest = 0.8f;
 
-/// Stands for one letter. The label draws it, so that no outline covers the face of a neighbour.
+/// The proxy node for one letter. The label draws all letters itself, so that no outline covers a neighbour.
 class Letter : public Made<Letter, Node> {
   public:
     bool init(const Rect& box) {
@@ -23,13 +23,13 @@ class Letter : public Made<Letter, Node> {
         settle(box);
         return true;
     }
-    /// Moves to where the letter stands now and keeps its distance from there.
+    /// Moves to the letter's new place and keeps its offset from there.
     void settle(const Rect& box) {
         setPosition(position() + box.center() - home.center());
         setSize(box.size());
         home = box;
     }
-    /// From where the letter was set to where it is shown.
+    /// Transforms from the letter's place in the layout to where it is shown.
     Affine moved() const { return toParent() * Affine{1, 0, 0, 1, -home.x, -home.y}; }
 
   private:
@@ -74,9 +74,9 @@ struct TextNode::Setting : Ref {
     std::vector<Glyph> glyphs;
     std::vector<Placed> placed;  // the glyphs on the lines, in the order of the text
     int lines = 1;
-    float letterWidth = 1;             // of a letter's own; less where the spacing is negative
-    float letterSpacing = 0;           // what is left of the spacing then
-    std::vector<ref<Letter>> proxies;  // by letter; empty until one is asked for
+    float letterWidth = 1;             // fraction of a letter's own width; below 1 if the spacing is negative
+    float letterSpacing = 0;           // the spacing that remains after condensing
+    std::vector<ref<Letter>> proxies;  // by letter; empty until one is requested
 
     std::vector<Drawn> outlines;
     std::vector<Drawn> faces;
@@ -94,8 +94,8 @@ struct TextNode::Setting : Ref {
               const Node& label);
 };
 
-/// Letters that only moved closer would run into each other, so a negative spacing condenses them instead. A
-/// line of full-width letters becomes exactly as long as the spacing asks.
+/// A negative spacing condenses the letters, which would otherwise overlap. A line of full-width letters
+/// becomes exactly as long as the spacing demands.
 void TextNode::Setting::fitLetters() {
     letterWidth = style.size > 0 ? std::clamp(1 + style.spacing / style.size, narrowest, 1.f) : 1;
     letterSpacing = style.spacing + (1 - letterWidth) * style.size;
@@ -124,8 +124,8 @@ void TextNode::Setting::drawGlyphs() {
     faces.clear();
     const float pixel = 1 / glyphPages::pixelScale();
     float line = 0;
-    float end = -1e6f;  // of the letter before, on that line
-    long moved = 0;     // by so many pixels it gave way itself
+    float end = -1e6f;  // right edge of the previous letter on that line
+    long moved = 0;     // pixels by which that letter was shifted
     for (const Placed& each : placed) {
         const Glyph& glyph = glyphs[each.glyph];
         Vec2 place{wholePixels(each.pen.x + glyph.shift.x * style.size * letterWidth),
@@ -137,9 +137,9 @@ void TextNode::Setting::drawGlyphs() {
         };
         GlyphPicture face = glyph.font->picture(glyph.id, style.size, 0, letterWidth);
         if (!face.page) continue;
-        // Rounding to whole pixels can push two letters into each other. The second one gives way, by no more
-        // than rounding explains: what is kerned may overlap.
-        const long overlap = std::lround((end - place.x - face.box.x) / pixel) - 1;  // less the clear rims
+        // Rounding to whole pixels can make two letters overlap. The second one is then shifted, but not by
+        // more than the rounding error, because kerned letters may overlap.
+        const long overlap = std::lround((end - place.x - face.box.x) / pixel) - 1;  // minus the borders
         moved = each.pen.y == line && overlap > 0 && overlap <= std::min(moved + 1, 2L) ? overlap : 0;
         place.x += pixel * static_cast<float>(moved);
         line = each.pen.y;
@@ -271,7 +271,7 @@ void TextNode::arrange() {
 
     const auto share = [](auto place) {
         return static_cast<float>(place) / 2;
-    };  // of the free room before the text
+    };  // share of the free space before the text
     Vec2 pen{0, room.height - (room.height - height) * share(style.valign) - s.font->ascent() * style.size};
     s.placed.clear();
     int next = 0;

@@ -9,8 +9,8 @@ namespace dov {
 enum class Align { left, center, right };
 enum class VAlign { top, center, bottom };
 
-/// How a text is set. Everything is in design points; a value of 0 for the line height means the font's own.
-/// Another line height moves the lines below the first one and the lower edge of the whole, nothing else.
+/// The layout of a text, in design points. A line height of 0 means the font's own; any other one only moves
+/// the lines below the first and the lower edge of the text.
 struct TextStyle {
     std::string font;
     float size = 12;
@@ -21,8 +21,8 @@ struct TextStyle {
     float spacing = 0;  // added after each letter; a negative one condenses the letters
 };
 
-/// What both kinds of label share. Its size is exact as soon as a text or style is set, so neighbours can be
-/// placed by it at once. The width holds the advance of every letter; outlines reach beyond it.
+/// The base of Label and BitmapLabel. The size is up to date as soon as a text or style is set, so that
+/// neighbours can be placed by it. It covers the advance of every letter; outlines reach beyond it.
 class TextNode : public Made<TextNode, Node> {
   public:
     const std::string& text() const;

@@ -64,7 +64,7 @@ std::vector<Line> breakLines(std::u32string_view text, const std::vector<float>&
     std::vector<Line> lines;
     const int count = static_cast<int>(text.size());
     Line line;
-    int chance = 0;  // the last place where this line may end
+    int chance = 0;  // the last possible break in this line
     const auto finish = [&](int end, int next) {
         line.end = end;
         for (int i = line.begin; i < end; ++i) line.width += advances[i];

@@ -7,11 +7,11 @@
 
 namespace dov::typesetter {
 
-/// The glyphs for a text. What its font lacks comes from the second font, and what that lacks is an empty
-/// box. Line breaks and invisible characters have no glyph.
+/// Returns the glyphs for a text. Characters that its font lacks come from the fallback font, or become an
+/// empty box if that lacks them, too. Line breaks and invisible characters have no glyph.
 std::vector<Glyph> shape(std::u32string_view text, const ref<Font>& font);
 
-/// The characters from `begin` to `end` stand on one line.
+/// One line: the characters from `begin` to `end`.
 struct Line {
     int begin = 0;
     int end = 0;

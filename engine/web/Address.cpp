@@ -7,7 +7,7 @@
 namespace dov::web {
 namespace {
 
-/// Read by the library that also fetches it, so the two can't disagree about the host.
+/// Parsed by libcurl, which also fetches the URL, so the two can't disagree about the host.
 class Address {
   public:
     explicit Address(const std::string& text) { follow(text); }

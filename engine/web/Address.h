@@ -2,10 +2,10 @@
 
 #include <string>
 
-/// Addresses of pages and of what they name.
+/// URLs of pages and of the files they refer to.
 namespace dov::web {
 
-/// The full address that a link on the page `base` means. Empty when it is none of http or https.
+/// Resolves a link on the page `base` to a full URL. Empty if that is neither http nor https.
 std::string resolve(const std::string& base, const std::string& link);
 /// Whether scheme, host and port are the same.
 bool isSameOrigin(const std::string& a, const std::string& b);

@@ -12,7 +12,7 @@ namespace dov::web {
 namespace {
 
 constexpr long mostTags = 8000;
-// Styles and layout are worked out by recursion.
+// Limits the recursion in styles and layout.
 constexpr int deepest = 16;
 // A table gets a cell for each column and row that is spanned.
 constexpr long widestSpan = 32;
@@ -42,7 +42,7 @@ bool isWithinLimits(const std::string& html) {
         !isText(html))
         return false;
     GumboOptions options = kGumboDefaultOptions;
-    options.max_errors = 0;  // each would keep a copy of all open tags
+    options.max_errors = 0;  // each stored error has a copy of all open tags
     GumboOutput* const tree = gumbo_parse_with_options(&options, html.data(), html.size());
     const bool fits = isModest(*tree->root, 1);
     gumbo_destroy_output(&options, tree);

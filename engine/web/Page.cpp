@@ -16,7 +16,7 @@ namespace {
 
 namespace html = litehtml;
 
-/// How the elements look as long as a page says nothing else.
+/// The default style sheet.
 constexpr const char* plainStyle = R"(
     html, body, div, p, pre, blockquote, hr, h1, h2, h3, h4, h5, h6, ul, ol, dl, dt, dd, br, address,
         header, footer, main, nav, section, article, aside, figure, figcaption { display: block }
@@ -59,8 +59,8 @@ Rect rectOf(const html::position& p) { return rectOf(p.x, p.y, p.width, p.height
 
 int whole(float pixels) { return static_cast<int>(std::lround(pixels)); }
 
-/// How often the library lays out a box's content. It tries a cell at its narrowest and its widest before it
-/// settles on a width, and goes over any other box that shrinks to fit a second time.
+/// How often litehtml lays out a box's content. It tries the narrowest and the widest width of a table cell
+/// before the final one, and lays out other boxes that shrink to fit twice.
 int passesOver(const html::element& box) {
     const html::style_display display = box.get_display();
     if (display == html::display_none) return 0;
@@ -71,7 +71,7 @@ int passesOver(const html::element& box) {
     return (display == html::display_table_cell ? 3 : 1) * (shrinks ? 2 : 1);
 }
 
-/// The passes multiply where such boxes lie within each other: a dozen levels halt the game for seconds.
+/// Nested boxes multiply the passes: a dozen levels would block the game for seconds.
 double placingsOf(const html::element& box) {
     double content = 0;
     for (int i = 0; i < static_cast<int>(box.get_children_count()); ++i)
@@ -81,7 +81,7 @@ double placingsOf(const html::element& box) {
 
 }  // namespace
 
-/// Measures for the layout library, and writes down what that wants drawn.
+/// Measures text for litehtml and records what litehtml draws.
 class Page::Layout final : public html::document_container {
   public:
     Layout(const std::string& text, Resources given) : resources(std::move(given)) {
@@ -92,7 +92,7 @@ class Page::Layout final : public html::document_container {
         document->render(whole(resources.view.width));
         document->draw(0, 0, 0, nullptr);
     }
-    virtual ~Layout() { document.reset(); }  // it hands its fonts back while it ends
+    virtual ~Layout() { document.reset(); }  // its destructor calls `delete_font` on this object
 
     html::document::ptr document;
     bool isLaidOut = false;
@@ -116,7 +116,7 @@ class Page::Layout final : public html::document_container {
         const Face& face = faces.emplace_back(Face{name, fonts::get(name),
                                                    static_cast<float>(std::clamp(size, 1, largestFontSize)),
                                                    (decoration & html::font_decoration_underline) != 0});
-        // All fonts share the em box, so that a bold word stands on the line of its neighbours.
+        // All fonts get the same metrics, so that bold and normal words share a baseline.
         metrics->height = whole(face.size * 1.2f);
         metrics->ascent = whole(face.size);
         metrics->descent = metrics->height - metrics->ascent;
@@ -132,7 +132,7 @@ class Page::Layout final : public html::document_container {
         return whole(width * face.size);
     }
 
-    /// The library knows no rules for Japanese; it gets the pieces between which our labels would wrap.
+    /// litehtml can't break Japanese lines, so it gets the pieces between which our labels would wrap.
     void split_text(const char* text, const std::function<void(const char*)>& onWord,
                     const std::function<void(const char*)>& onSpace) override {
         std::u32string word;
@@ -153,7 +153,7 @@ class Page::Layout final : public html::document_container {
         endWord();
     }
 
-    /// Words come one by one, and are joined again where they follow each other on a line.
+    /// litehtml draws word by word; words that follow each other on a line are joined again.
     void draw_text(Handle, const char* words, Handle handle, html::web_color color,
                    const html::position& at) override {
         const Face& face = faceOf(handle);
@@ -182,7 +182,7 @@ class Page::Layout final : public html::document_container {
         items.push_back({rectOf(marker.pos), colorOf(marker.color), Bullet{}});
     }
 
-    /// An <img> comes here, too. Backgrounds are not tiled.
+    /// Also draws each <img>. Backgrounds are not tiled.
     void draw_background(Handle, const html::background_paint& paint) override {
         if (!paint.is_root) {
             fill(rectOf(paint.clip_box), paint.color);
@@ -215,7 +215,7 @@ class Page::Layout final : public html::document_container {
         size.height = picture ? whole(picture->size().height) : 0;
     }
 
-    /// Each sheet counts once, for one may import itself.
+    /// Imports each style sheet only once, because one may import itself.
     void import_css(std::string& text, const std::string& name, std::string&) override {
         if (std::ranges::find(imported, name) != imported.end()) return;
         imported.push_back(name);
@@ -236,7 +236,7 @@ class Page::Layout final : public html::document_container {
     int get_default_font_size() const override { return usualFontSize; }
     const char* get_default_font_name() const override { return "sans-serif"; }
 
-    // What our pages do without
+    // Not needed by our pages
 
     void delete_font(Handle) override {}
     void load_image(const char*, const char*, bool) override {}

@@ -12,9 +12,8 @@
 
 namespace dov::web {
 
-/// A page of HTML, laid out for one width: what is to be drawn where, and which link lies under a point. It
-/// runs no script and fetches nothing. All measures are the page's own pixels, counted from its upper left
-/// corner.
+/// An HTML page, laid out for one width: a list of items to draw, and the links. It runs no scripts and
+/// fetches nothing. All measures are page pixels, counted from the upper left corner.
 class Page {
   public:
     struct Text {
@@ -30,8 +29,8 @@ class Page {
         std::variant<Box, Bullet, Text, ref<Picture>> what;
     };
 
-    /// What a page is laid out with. The two functions supply the files that the page refers to, by the names
-    /// it uses, and return nothing for those that are not loaded.
+    /// The input for the layout. The two functions return the files that the page refers to, by the names it
+    /// uses, and nothing for those that are not loaded.
     struct Resources {
         Size view;
         std::string font;
@@ -44,17 +43,17 @@ class Page {
     Page(const std::string& html, Resources resources);
     ~Page();
 
-    /// False for a page that would take too long; it stays empty. Its style sheets have a say in that, so the
-    /// text alone doesn't tell.
+    /// False if the layout would take too long; the page is then empty. This depends on the style sheets,
+    /// too, so the text alone can't tell.
     bool isLaidOut() const;
-    /// Wider than the view where something could not be wrapped.
+    /// Wider than the view if some content can't be wrapped.
     Size size() const;
     Color background() const;
     /// From back to front.
     const std::vector<Item>& items() const;
     /// The link's target as the page spells it.
     std::optional<std::string> linkAt(Vec2 point) const;
-    /// How far down the element with this id begins.
+    /// The distance from the top of the page to the element with this id.
     std::optional<float> topOf(const std::string& id) const;
 
   private:

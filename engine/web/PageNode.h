@@ -8,13 +8,13 @@ namespace dov::web {
 
 class Page;
 
-/// A laid-out page as labels, sprites and boxes. It is enlarged by placing them, not by scaling, so its
-/// letters stay sharp.
+/// Shows a laid-out page as labels, sprites and boxes. The zoom changes their size instead of scaling the
+/// node, so text stays sharp.
 class PageNode final : public Made<PageNode, Node> {
   public:
     /// `zoom` is the number of points for one pixel of the page.
     bool init(const Page& page, float zoom);
-    /// Hides all that lies outside this part of the node: a long page has thousands of lines.
+    /// Hides everything outside this part of the node, because a long page has thousands of lines.
     void showOnly(const Rect& part);
 };
 

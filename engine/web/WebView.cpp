@@ -17,7 +17,7 @@
 namespace dov {
 namespace {
 
-/// Points for one pixel of a page: a phone's screen is then the 400 pixels wide that pages expect of it.
+/// Points per page pixel. Pages are then about 400 pixels wide, as they expect on a phone.
 constexpr float usualZoom = 1.6f;
 constexpr float smallestZoom = 0.5f;
 constexpr float pointsPerNotch = 120;
@@ -34,7 +34,7 @@ ref<Picture> decodePicture(const std::string& bytes, const std::string& address)
                            Rect{0, 0, static_cast<float>(width), static_cast<float>(height)}, address);
 }
 
-/// Absurd measures overflow in the layout, and may leave a small page whose parts lie far outside it.
+/// Absurd sizes overflow in the layout, and can leave a small page with items far outside it.
 bool hasSaneMeasures(const web::Page& page) {
     return page.size().height <= web::tallestPage &&
            std::ranges::all_of(page.items(), [](const web::Page::Item& item) {
@@ -44,7 +44,7 @@ bool hasSaneMeasures(const web::Page& page) {
 
 }  // namespace
 
-/// One page with the files that it names.
+/// A page that is being loaded, with the files it refers to.
 struct WebView::Visit {
     struct File {
         bool isAskedFor = false;
@@ -52,7 +52,7 @@ struct WebView::Visit {
         ref<Picture> picture;
     };
 
-    /// A name that is new is noted, to be fetched; a file that the page may not have stays empty.
+    /// Registers new names, so that they are fetched. Files that the page may not load stay empty.
     const File& file(const std::string& name) {
         static const File none;
         const std::string full = web::resolve(address, name);
@@ -63,7 +63,7 @@ struct WebView::Visit {
     std::string address;
     std::string section;  // what follows the "#"
     std::string html;
-    std::map<std::string, File> files;  // by full address
+    std::map<std::string, File> files;  // by URL
     int awaited = 0;
 };
 
@@ -98,8 +98,8 @@ void WebView::load(const std::string& address) {
     });
 }
 
-/// The answer is dropped when the view has ended or gone on to another page. A redirect that leaves the host
-/// is not followed, and arrives as a failure.
+/// Ignores the response if the view is gone or is loading another page by then. A redirect to another host is
+/// not followed and counts as a failure.
 void WebView::fetch(const std::string& address, Arrival arrived, int redirects) {
     http::send({.url = address, .followsRedirects = false},
                [self = weak(this), visit = std::weak_ptr(coming), address, arrived = std::move(arrived),
@@ -113,7 +113,7 @@ void WebView::fetch(const std::string& address, Arrival arrived, int redirects) 
                });
 }
 
-/// Only laying a page out tells which files it needs, so that is done again once they have come.
+/// Only the layout shows which files a page needs, so it is repeated once they have arrived.
 void WebView::layOut() {
     const std::shared_ptr<Visit> visit = coming;
     auto laidOut = std::make_unique<web::Page>(
@@ -150,7 +150,7 @@ void WebView::show(std::unique_ptr<web::Page> laidOut) {
 }
 
 void WebView::fail() {
-    log::warning("No page to show at " + coming->address);
+    log::warning("Can't show the page " + coming->address);
     coming = nullptr;
     if (failed) failed();
 }

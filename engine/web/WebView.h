@@ -19,11 +19,11 @@ class PageNode;
 /// page is as wide as the view and scrolls by finger and wheel.
 ///
 /// Nothing is fetched from another host or from a file, not even by a redirect. A link within the host opens
-/// here, a secure link to another one in the system's browser, and any other not at all.
+/// here, an https link to another host in the system's browser, and any other link not at all.
 class WebView final : public Made<WebView, ScrollViewEx> {
   public:
     WebView();
-    /// Texts are set in the system's font, bold ones in the font given.
+    /// Text uses the system font, bold text the given one.
     bool init(Size view, const std::string& boldFont = systemFont);
     /// The old page stays visible until the new one and its pictures have arrived.
     void load(const std::string& address);
@@ -38,7 +38,7 @@ class WebView final : public Made<WebView, ScrollViewEx> {
   private:
     static constexpr const char* systemFont = "sans-serif";
     struct Visit;
-    /// Gets the answer and the address that it came from, which is another one after a redirect.
+    /// Receives the response and its URL, which differs from the requested one after a redirect.
     using Arrival = std::function<void(const HttpResponse&, const std::string& from)>;
     void fetch(const std::string& address, Arrival arrived, int redirects = 0);
     void layOut();

@@ -19,7 +19,7 @@ class Drawing : public Made<Drawing, Node> {
         Vec2 at;
         Color color;
     };
-    std::vector<Corner> corners;  // four to a piece
+    std::vector<Corner> corners;  // four per shape
 };
 
 }  // namespace dov

@@ -89,7 +89,7 @@ void EditBox::compose(const std::string& unfinished) {
 void EditBox::insert(const std::string& text) {
     composing.clear();
     std::u32string characters = utf8::decode(text);
-    std::erase_if(characters, [](char32_t c) { return c < ' '; });  // one line, also when it was pasted
+    std::erase_if(characters, [](char32_t c) { return c < ' '; });  // removes line breaks from pasted text
     if (longest > 0) {
         const auto room = std::max<int>(0, longest - static_cast<int>(utf8::length(typed)));
         if (characters.size() > static_cast<size_t>(room)) characters.resize(room);

@@ -10,7 +10,7 @@ namespace dov {
 
 class ScrollView;
 
-/// A line of text that the player types. It is drawn as a node, so it scales and fades with its popup.
+/// A single-line text field. It is drawn as a node, so it scales and fades with its popup.
 class EditBox : public Made<EditBox, TextReceiver> {
   public:
     struct Look {
@@ -31,7 +31,8 @@ class EditBox : public Made<EditBox, TextReceiver> {
     void onBegan(std::function<void()> handler) { began = std::move(handler); }
     /// Called after each change by the player.
     void onChanged(std::function<void()> handler) { changed = std::move(handler); }
-    /// Called however editing ends: return key, a tap elsewhere, another window, the box going away.
+    /// Called whenever editing ends: by the return key, a tap elsewhere, a lost window focus or the removal
+    /// of the box.
     void onEnded(std::function<void()> handler) { ended = std::move(handler); }
     bool isEditing() const;
     void beginEditing();
@@ -44,7 +45,7 @@ class EditBox : public Made<EditBox, TextReceiver> {
   private:
     void refresh();
 
-    ScrollView* window = nullptr;  // shows the end of a text that is too long while it is edited
+    ScrollView* window = nullptr;  // scrolls to the end of a long text while it is edited
     ref<Label> shown;
     ref<Node> cursor;
     Look look;

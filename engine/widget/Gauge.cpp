@@ -15,7 +15,7 @@ bool Gauge::init(ref<Picture> shown, Grows from) {
 }
 
 void Gauge::setPercent(float percent) {
-    shownPercent = percent > 0 ? std::min(percent, 100.0f) : 0;  // also when it is no number, as 0 of 0 is
+    shownPercent = percent > 0 ? std::min(percent, 100.0f) : 0;  // 0 also for NaN, the result of 0 / 0
 }
 
 void Gauge::draw(Canvas& canvas, const Affine& world, Color shown) {

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// A picture of which only a part is shown, from one side: gauges and progress bars.
+/// Shows a part of a picture, starting from one side: for gauges and progress bars.
 class Gauge : public Made<Gauge, Node> {
   public:
     enum class Grows { right, up };
@@ -14,7 +14,7 @@ class Gauge : public Made<Gauge, Node> {
     /// False when the picture is missing.
     bool init(const std::string& file, Grows side = Grows::right);
     bool init(ref<Picture> shown, Grows side = Grows::right);
-    /// Kept within 0 to 100.
+    /// Clamped to the range from 0 to 100.
     void setPercent(float percent);
     float percent() const { return shownPercent; }
     void draw(Canvas& canvas, const Affine& world, Color shown) override;

@@ -9,7 +9,7 @@ namespace dov {
 class MaskNode : public Made<MaskNode, Node> {
   public:
     bool init(ref<Node> stencil, float threshold = 0, bool inverted = false);
-    /// Placed as if it were a child; it may move and scale by actions.
+    /// Positioned like a child; actions may move and scale it.
     Node* stencil() const { return shape; }
     void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
     void onEnter() override;

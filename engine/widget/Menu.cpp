@@ -34,7 +34,7 @@ bool Menu::canBeTouched() const { return enabled && !tracked && isShown(); }
 
 void Menu::onExit() {
     TouchLayer::onExit();
-    touchCancelled({});  // nobody tells a node outside the scene when the finger lifts
+    touchCancelled({});  // a node outside the scene is not told when the finger lifts
 }
 
 MenuItem* Menu::itemAt(const Touch& touch) const {

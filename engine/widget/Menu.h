@@ -7,14 +7,14 @@
 
 namespace dov {
 
-/// Holds items and brings them their taps: the item under the finger is selected, a finger that leaves it
-/// lets it go, and lifting the finger on it activates it. Only a touch that hits an item is taken.
+/// Holds items and handles their touches: the item under the finger is selected, deselected when the finger
+/// leaves it, and activated when the finger is lifted on it. Touches that hit no item are ignored.
 class Menu : public Made<Menu, TouchLayer> {
   public:
     using TouchLayer::init;
     bool init(std::vector<ref<MenuItem>> items);
     void add(const ref<MenuItem>& item) { addChild(item); }
-    /// In a row or column, in order of adding, centred on the menu's position.
+    /// Arranges the items in a row or column, in order of adding, centred on the menu's position.
     void alignInRow(float padding);
     void alignInColumn(float padding);
     void setEnabled(bool on) { enabled = on; }

@@ -6,8 +6,7 @@
 
 namespace dov {
 
-/// Something in a menu that can be pressed. It is kept alive during its callback, which may therefore remove
-/// it.
+/// A menu item that can be pressed. It is kept alive during its callback, which may remove it.
 class MenuItem : public Made<MenuItem, Node> {
   public:
     using Callback = std::function<void(MenuItem&)>;

@@ -14,7 +14,7 @@
 namespace dov {
 namespace {
 
-constexpr size_t most = 1000;  // particles of one cloud, whatever its file says
+constexpr size_t most = 1000;  // the maximum number of particles in one effect
 
 struct Range {
     float middle;
@@ -86,10 +86,10 @@ struct Particles::Cloud : Ref {
     explicit Cloud(const Property& file) : recipe(file) {}
 
     Recipe recipe;
-    float left = recipe.duration;  // seconds that new ones still come
-    float due = 1;                 // particles to be born; the first comes at once
+    float left = recipe.duration;  // seconds until emission ends
+    float due = 1;                 // particles due for emission; the first appears at once
     std::vector<Particle> all;
-    Vec2 place;  // of the node, in the window, at the last step
+    Vec2 place;  // the node's position in the window at the last step
     bool hasBegun = false;
 
     void bear() {
@@ -110,7 +110,7 @@ Particles::~Particles() = default;
 bool Particles::init(const std::string& file) {
     const Property keys = propertyList::parse(files::read(file));
     if (keys.map().empty()) {
-        log::errorOnce("No particles in " + file);
+        log::errorOnce("Missing or invalid particle effect: " + file);
         return false;
     }
     cloud = new Cloud(keys);

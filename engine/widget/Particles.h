@@ -6,25 +6,24 @@
 
 namespace dov {
 
-/// A cloud of small pictures described by a property-list file. One that ends by itself leaves its parent
-/// then.
+/// A particle effect, described by a property-list file. It removes itself from its parent when it has ended.
 ///
 /// The file holds one map. All keys but `picture` may be missing; numbers are design points, seconds and
 /// degrees (0 is right, 90 is up).
 ///     picture               the file of each particle's picture
-///     duration              how long new ones come; without it they come until `stopEmitting`
-///     rate                  new ones a second
-///     width, height         of the box around the node in which they are born
-///     life, lifeSpread      how long one lasts; a spread adds up to that much, either way
-///     angle, angleSpread    where it flies
-///     speed, speedSpread    how fast
+///     duration              how long particles are emitted; by default until `stopEmitting`
+///     rate                  particles emitted per second
+///     width, height         of the area around the node where particles start
+///     life, lifeSpread      lifetime; a spread varies its value by up to that much, up or down
+///     angle, angleSpread    direction of flight
+///     speed, speedSpread    points per second
 ///     gravity               pulls upwards when positive
-///     size, sizeSpread      its width at birth
-///     endSize               its width when it goes (else as at birth)
-///     spin                  turns up to that far in a second, either way
-///     color, endColor       "#RRGGBBAA", from birth to end
-///     glow                  brightens what is behind it
-///     trail                 particles stay where they are when the node moves on
+///     size, sizeSpread      width at the start
+///     endSize               width at the end (by default as at the start)
+///     spin                  rotation per second, up to that much in either direction
+///     color, endColor       "#RRGGBBAA", at the start and at the end
+///     glow                  additive blending
+///     trail                 particles stay in place when the node moves
 class Particles : public Made<Particles, Node> {
   public:
     Particles();

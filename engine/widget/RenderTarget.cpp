@@ -14,12 +14,12 @@ using Answer = std::function<void(bool, const std::string&)>;
 void savePng(const Pixels& pixels, const std::string& file, Answer done) {
     const std::string path = files::writableFolder() + file;
     const bool written = files::write(path, pixels.encodePng());
-    if (!written) log::warning("No picture could be written to " + path);
+    if (!written) log::warning("Can't write the picture " + path);
     pictures::forget(path);
     director().post([=, done = std::move(done)] { done(written, path); });
 }
 
-/// The renderer that draws nothing has no pixels; what is saved then is as large and empty.
+/// The null device returns no pixels; the saved picture then has the right size and is transparent.
 Pixels sized(int width, int height, std::vector<uint8_t> bytes) {
     bytes.resize(static_cast<size_t>(width) * height * 4);
     return {width, height, std::move(bytes)};
@@ -35,7 +35,7 @@ bool RenderTarget::init(int width, int height) {
 }
 
 void RenderTarget::draw(Node& node) {
-    // Letters are drawn for the window's pixels; those of a small window would be blurred here.
+    // Glyphs are rendered for the window's resolution; those of a small window would be blurred here.
     const float windowScale = glyphPages::pixelScale();
     glyphPages::setPixelScale(1);
     Canvas canvas;
@@ -52,7 +52,7 @@ void RenderTarget::save(const std::string& file, Answer done) {
 
 void captureScreen(const std::string& file, Answer done) {
     director().post([=, done = std::move(done)] {
-        // Drawn for this picture alone: a played script draws no frames of its own.
+        // Drawn again just for this picture, because scripts draw no frames.
         Canvas canvas;
         director().draw(canvas);
         const Size visible = director().visibleSize();

@@ -16,8 +16,8 @@ class RenderTarget : public Made<RenderTarget, Ref> {
     /// The node need not be in a scene; its position counts from the picture's lower left corner.
     void draw(Node& node);
     ref<Picture> picture() const { return result; }
-    /// PNG with alpha, below the writable folder. The callback gets the success and the full path in a later
-    /// frame.
+    /// Saves a PNG with alpha in the writable folder. The callback receives the success and the full path in
+    /// a later frame.
     void save(const std::string& file, std::function<void(bool, const std::string&)> done);
 
   private:

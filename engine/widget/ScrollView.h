@@ -7,14 +7,15 @@
 
 namespace dov {
 
-/// A window on a larger content, which code moves. What lies outside its rectangle is neither drawn nor
-/// touched. For a content that the finger moves, see ScrollViewEx.
+/// Shows a part of a larger content, which code scrolls. Content outside the view is neither drawn nor
+/// touched. For scrolling by finger, see ScrollViewEx.
 class ScrollView : public Made<ScrollView, TouchLayer> {
   public:
     enum class Direction { horizontal, vertical, both };
 
     bool init(Size view, ref<Node> content = nullptr);
-    /// The content is a direct child, placed by its lower left corner; the view moves it. Resize it freely.
+    /// The content is a direct child, placed by its lower left corner; the view moves it. It may be resized
+    /// at any time.
     Node* container() const { return content; }
     void setContainer(ref<Node> content);
     void setDirection(Direction d) { direction = d; }
@@ -25,7 +26,7 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
     Vec2 offset() const;
     /// The offset is not clamped.
     virtual void setOffset(Vec2 offset, bool animated = false);
-    /// Between these two the content may rest. Content shorter than the view stays at its top left.
+    /// The range of offsets in which scrolling ends. Content smaller than the view stays at its top left.
     Vec2 minOffset() const;
     Vec2 maxOffset() const;
     void showTop() { setOffset({offset().x, minOffset().y}); }
@@ -41,7 +42,7 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
     void stopSliding() { sliding = false; }
     virtual void offsetChanged();
     void place(Vec2 offset);
-    /// The nearest place where the content may rest, in the direction in which the view scrolls.
+    /// The nearest offset in that range, changed only in the view's scroll direction.
     Vec2 restingPlace(Vec2 offset) const;
 
   private:

@@ -7,10 +7,10 @@
 namespace dov {
 namespace {
 
-constexpr float dragDistance = 5;  // from here on a finger moves the list and taps nothing in it
-constexpr float slowest = 30;      // a glide of fewer points a second is over
+constexpr float dragDistance = 5;  // from this distance on, a touch is a drag and no tap
+constexpr float slowest = 30;      // points per second; a slower glide ends
 
-// What is left of a glide's speed after a sixtieth of a second.
+// The fraction of a glide's speed that remains after 1/60 s.
 constexpr float friction = 0.95f;
 constexpr float frictionOutside = 0.7f;
 
@@ -19,7 +19,7 @@ constexpr float frictionOutside = 0.7f;
 bool ScrollViewEx::init(Size view, ref<Node> shown) {
     if (!ScrollView::init(view, std::move(shown))) return false;
     touch().followsDrags = true;
-    // A finger that stops the list does not tap what is under it.
+    // A touch that stops the moving list must not tap the button under it.
     touch().shieldsChildren = [this] { return dragging || isGliding(); };
     return true;
 }
@@ -60,7 +60,7 @@ void ScrollViewEx::touchCancelled(const Touch&) { letGo(); }
 
 void ScrollViewEx::onExit() {
     ScrollView::onExit();
-    if (held) letGo();  // nobody tells a node outside the scene when the finger lifts
+    if (held) letGo();  // a node outside the scene is not told when the finger lifts
 }
 
 void ScrollViewEx::letGo() {
@@ -71,7 +71,7 @@ void ScrollViewEx::letGo() {
 
 void ScrollViewEx::update(float seconds) {
     if (held) {
-        // Averaged over a few steps, because fingers report unevenly.
+        // Averaged over a few steps, because touch events arrive unevenly.
         speed = speed * 0.7f + travelled * (0.3f / seconds);
         travelled = {};
     } else if (gliding) {

@@ -4,17 +4,17 @@
 
 namespace dov {
 
-/// A scroll view that follows the finger; letting go lets the content glide and spring back. A drag may begin
-/// on any button inside it; the button then lets the finger go.
+/// A scroll view that follows the finger; on release the content glides on and springs back. A drag may begin
+/// on any button inside it, whose touch is then cancelled.
 class ScrollViewEx : public Made<ScrollViewEx, ScrollView> {
   public:
     bool init(Size view, ref<Node> shown = nullptr);
     /// Without bouncing a finger can't pull the content past its ends.
     void setBounces(bool on) { bounces = on; }
-    /// Stops a glide.
+    /// Also stops gliding.
     void setOffset(Vec2 to, bool animated = false) override;
 
-    /// From the moment a finger drags the content until it lifts.
+    /// True while a finger drags the content.
     bool isDragging() const { return dragging; }
     void setSwallowsTouches(bool on) { touch().swallows = on; }
 
@@ -26,8 +26,8 @@ class ScrollViewEx : public Made<ScrollViewEx, ScrollView> {
     void touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch& touch) override;
-    /// Brings the content back to where it may rest. Runs when the glide after a touch is over, never inside
-    /// `touchEnded`; a view that can't wait for that calls it there after the base.
+    /// Moves the content back into its range. Called when the glide after a touch is over, never by
+    /// `touchEnded`; a subclass that can't wait calls it in its own `touchEnded`, after the base's.
     virtual void relocateContainer(bool animated);
 
   private:

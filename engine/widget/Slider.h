@@ -14,7 +14,7 @@ class Slider : public Made<Slider, Node> {
     /// `filled` covers the bar up to the knob. False when a picture is missing.
     bool init(const std::string& bar, const std::string& filled, const std::string& knob,
               std::function<void(float)> moved);
-    /// Kept within 0 to 100; the handler is not called.
+    /// Clamped to the range from 0 to 100. Does not call the handler.
     void setPercent(float percent);
     float percent() const;
 

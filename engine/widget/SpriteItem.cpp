@@ -20,7 +20,7 @@ void SpriteItem::setImages(ref<Node> normal, ref<Node> pressed, ref<Node> disabl
         if (!image) continue;
         image->setAnchor({0, 0});
         image->setPosition(0, 0);
-        addChild(image, -1);  // behind whatever is put on the button
+        addChild(image, -1);  // behind the button's other children
     }
     showOne();
 }

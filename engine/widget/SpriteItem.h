@@ -5,8 +5,7 @@
 
 namespace dov {
 
-/// An item that shows one node normally, one while it is pressed and one when it is switched off. Its size is
-/// that of the normal one.
+/// An item with one node for each state: normal, pressed and disabled. Its size is that of the normal one.
 class SpriteItem : public Made<SpriteItem, MenuItem> {
   public:
     bool init(ref<Node> normal, ref<Node> pressed, ref<Node> disabled, Callback tapped);

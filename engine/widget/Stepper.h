@@ -7,15 +7,15 @@
 
 namespace dov {
 
-/// A minus and a plus button that count a whole number between two limits. It is placed by its middle and
-/// made for the rows of lists: a drag that begins on it moves the list.
+/// Minus and plus buttons that change an integer within a range. Its position is its centre. Made for list
+/// rows: a drag that begins on it scrolls the list.
 class Stepper : public Made<Stepper, Menu> {
   public:
     struct Range {
         int least = 0;
         int most = 0;
     };
-    /// False when a picture is missing or the range is empty. `start` is brought into the range; `changed` is
+    /// False when a picture is missing or the range is empty. `start` is clamped to the range; `changed` is
     /// called only for the player's changes.
     bool init(const std::string& minus, const std::string& plus, Range range, int start,
               std::function<void(int)> changed);

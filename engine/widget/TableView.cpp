@@ -85,7 +85,7 @@ void TableView::fillView() {
         container()->addChild(cell);
         shown.push_back(cell);
     }
-    // A source that makes a new cell each time must not fill the memory while its list scrolls.
+    // Limits the memory used if the source creates a new cell each time.
     if (spare.size() > shown.size()) spare.resize(shown.size());
 }
 
@@ -106,7 +106,7 @@ void TableView::touchEnded(const Touch& touch) {
     const auto hit = std::find_if(shown.begin(), shown.end(),
                                   [&](const ref<TableCell>& cell) { return cell->bounds().contains(at); });
     if (hit == shown.end()) return;
-    const ref<TableCell> cell = *hit;  // the source may reload
+    const ref<TableCell> cell = *hit;  // kept alive, because the source may reload the table
     source->cellTouched(*this, *cell);
 }
 

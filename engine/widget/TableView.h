@@ -8,8 +8,8 @@ namespace dov {
 
 class TableView;
 
-/// One row of a table. Rows that leave the view are used again, so a cell builds itself from its index each
-/// time; its listeners, actions and timers rest while it is out of view, and then go on.
+/// One row of a table. Cells that leave the view are reused, so a cell builds itself from its index each
+/// time. Its listeners, actions and timers are paused while it is out of view.
 class TableCell : public Made<TableCell, Node> {
   public:
     int index() const { return row; }
@@ -19,12 +19,12 @@ class TableCell : public Made<TableCell, Node> {
     int row = -1;
 };
 
-/// What a table shows.
+/// The data source of a table.
 class TableSource {
   public:
     virtual int cellCount(TableView& table) = 0;
     virtual Size cellSize(TableView& table, int index) = 0;
-    /// Take a cell from `table.reuse()` where there is one.
+    /// Use a cell from `table.reuse()` if there is one.
     virtual ref<TableCell> cellAt(TableView& table, int index) = 0;
     virtual void cellTouched(TableView&, TableCell&) {}
 
@@ -32,14 +32,14 @@ class TableSource {
     ~TableSource() = default;
 };
 
-/// A list of rows, first row on top, that makes only the rows in view. It asks its source when it enters the
-/// scene, or earlier when it is to scroll.
+/// A list that creates only the rows in view, the first row on top. It queries its source when it enters the
+/// scene, or earlier if it is scrolled before.
 class TableView : public Made<TableView, ScrollViewEx> {
   public:
-    /// The source outlives the table: as a rule it is the popup that holds it.
+    /// The source must outlive the table; usually it is the popup that contains the table.
     bool init(TableSource& rows, Size view);
     ref<TableCell> reuse();
-    /// Asks the source for all rows again; what stands at the top of the view stays there where it can.
+    /// Queries the source for all rows again and keeps the scroll position where possible.
     void reload();
     TableCell* cellInView(int index) const;
     /// Clamps the offset to the list.

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// A layer that follows fingers: menus, lists and their kin override these four.
+/// A layer with touch callbacks, for menus, lists and similar widgets.
 class TouchLayer : public Made<TouchLayer, Layer> {
   public:
     bool init() {

@@ -36,18 +36,18 @@ TEST(Options, TakesWhatTheHelpLists) {
 
 TEST(Options, NamesWhatMakesNoSense) {
     const std::pair<std::vector<std::string>, const char*> cases[] = {
-        {{"--fast"}, "There is no option --fast"},
-        {{"--size", "639"}, "--size can't be 639"},
-        {{"--size", "639x"}, "--size can't be 639x"},
-        {{"--size", "0x852"}, "--size can't be 0x852"},
-        {{"--seed", "-1"}, "--seed can't be -1"},
-        {{"--clock", "2026-01-15"}, "--clock can't be 2026-01-15"},
+        {{"--fast"}, "Unknown option --fast"},
+        {{"--size", "639"}, "Invalid value for --size: 639"},
+        {{"--size", "639x"}, "Invalid value for --size: 639x"},
+        {{"--size", "0x852"}, "Invalid value for --size: 0x852"},
+        {{"--seed", "-1"}, "Invalid value for --seed: -1"},
+        {{"--clock", "2026-01-15"}, "Invalid value for --clock: 2026-01-15"},
         {{"--phone", "ads"}, "write phone settings as NAME=VALUE"},
-        {{"--clock", "2026-02-31 09:00"}, "--clock can't be 2026-02-31 09:00"},
+        {{"--clock", "2026-02-31 09:00"}, "Invalid value for --clock: 2026-02-31 09:00"},
         {{"--phone", "onlin=no"}, "the phone has no setting onlin"},
-        {{"--phone", "store=faling"}, "the phone's setting store is working|failing|twice, not faling"},
-        {{"--phone", "didLoadAd=soon"}, "the phone's setting didLoadAd is SECONDS|never, not soon"},
-        {{"--data"}, "--data can't be without a value"},
+        {{"--phone", "store=faling"}, "the phone's setting store must be working|failing|twice, not faling"},
+        {{"--phone", "didLoadAd=soon"}, "the phone's setting didLoadAd must be SECONDS|never, not soon"},
+        {{"--data"}, "--data needs a value"},
         {{"--headless"}, "--headless and --script FILE go together"},
         {{"--script", "a.txt"}, "--headless and --script FILE go together"},
     };

@@ -107,7 +107,7 @@ const std::vector<Fault> planted = {
           "foods.json:3: error: \"price\" 10 is not within 1..9"},
     Fault{"DoubledId",
           {{"assets/tables/foods.json", table(R"("id": "id")", "{\"id\": 1},\n{\"id\": 1}")}},
-          "foods.json:4: error: \"id\" 1 stands in two rows"},
+          "foods.json:4: error: \"id\" 1 is in two rows"},
     Fault{"IdThatLeadsNowhere",
           {{"assets/tables/foods.json", table(R"("id": "id")", "{\"id\": 1}")},
            {"assets/tables/shop.json", table(R"x("sold": "list (ref foods | 0 | 99 : int)")x",
@@ -284,7 +284,7 @@ const std::vector<Fault> planted = {
           {{"assets/animations/list.txt", "\ncat_%d 9x9 each=7 cat sit"},
            {"assets/animations/cat.rig", "piece face stage 0,0 @cats\nsection sit 1"},
            {"assets/art/cats.txt", "8 🍒"}},
-          "list.txt:2: error: nobody has drawn the face of this one"},
+          "list.txt:2: error: there is no drawing for the face"},
     Fault{"OptionThatArtWouldIgnore",
           {{"assets/pictures/all.txt", "cat 8x8 @cats:8 hue=90"}, {"assets/art/cats.txt", "8 🍒"}},
           "all.txt:1: error: @cats:8 takes only at, size and mirror"},
@@ -299,7 +299,7 @@ const std::vector<Fault> planted = {
     Fault{"BrokenLayout", {{"assets/json/home.json", "{\n\"x\": }"}}, "home.json:2: error: "},
     Fault{"TextThatTheGameCannotRead",
           {{"assets/strings/Localized_jp.txt", "url = https://example.org"}},
-          "Localized_jp.txt:1: error: the game reads no text with //"}};
+          "Localized_jp.txt:1: error: the game can't read a text with //"}};
 
 INSTANTIATE_TEST_SUITE_P(Planted, AssetcFaults, testing::ValuesIn(planted),
                          [](const auto& fault) { return fault.param.name; });
@@ -344,7 +344,7 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
                      {"assets/animations/arm.rig",
                       "piece arm stage 10,20\npiece hand arm 0,10 :square\n"
                       "section rest 1\nsection bend 0.2\narm turn even 0 90"}});
-    EXPECT_EQ(compiler.run(), "Asset pack: 3 files, 1 made anew, 0 still stand-ins\n");
+    EXPECT_EQ(compiler.run(), "Asset pack: 3 files, 1 rebuilt, 0 placeholders\n");
     SamFile arm;
     std::string fault;
     ASSERT_TRUE(arm.read(compiler.read("pack/animation/sac/arm.sam"), fault)) << fault;
@@ -361,7 +361,7 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
 
     compiler.write("assets/animations/arm.rig",
                    "piece arm stage 10,20 :square\nsection rest 1\nsection bend 0.5");
-    EXPECT_NE(compiler.run().find("1 made anew"), std::string::npos) << "the animation depends on its rig";
+    EXPECT_NE(compiler.run().find("1 rebuilt"), std::string::npos) << "the animation depends on its rig";
 
     compiler.write("assets/animations/list.txt", "arm 40x50 longarm at=0,0 rest");
     compiler.write("assets/animations/longarm.rig", "like arm\npiece arm stage 20,20 :square");
@@ -440,8 +440,8 @@ TEST(Assetc, CheckoutsWhosePictureReadsOtherFilesDoNotRemakeItInTurns) {
     };
     const std::string alone = R"(<circle r="4"/>)";
     const std::string withTwig = R"(<part name="twig"/>)";
-    EXPECT_NE(runWithLeaf(alone, "pack").find("1 made anew"), std::string::npos);
-    EXPECT_NE(runWithLeaf(withTwig, "second").find("1 made anew"), std::string::npos);
+    EXPECT_NE(runWithLeaf(alone, "pack").find("1 rebuilt"), std::string::npos);
+    EXPECT_NE(runWithLeaf(withTwig, "second").find("1 rebuilt"), std::string::npos);
     EXPECT_EQ(runWithLeaf(alone, "pack"), "");
     EXPECT_EQ(runWithLeaf(withTwig, "second"), "");
     EXPECT_NE(compiler.read("second/images/tree.png"), compiler.read("pack/images/tree.png"));
@@ -450,13 +450,13 @@ TEST(Assetc, CheckoutsWhosePictureReadsOtherFilesDoNotRemakeItInTurns) {
 TEST(Assetc, MakesOnlyWhatChangedAndSharesTheRest) {
     Assetc compiler({{"assets/parts/leaf.svg", R"(<svg viewBox="0 0 9 9"><circle r="4"/></svg>)"},
                      {"assets/pictures/all.txt", "tree 9x9 :leaf\ncherry 9x9 🍒"}});
-    EXPECT_NE(compiler.run().find("2 files, 2 made anew"), std::string::npos);
+    EXPECT_NE(compiler.run().find("2 files, 2 rebuilt"), std::string::npos);
     EXPECT_EQ(compiler.run(), "");
     EXPECT_EQ(compiler.run("", "second"), "") << "another checkout takes everything from the cache";
     EXPECT_EQ(compiler.read("second/images/tree.png"), compiler.read("pack/images/tree.png"));
 
     compiler.write("assets/parts/leaf.svg", R"(<svg viewBox="0 0 9 9"><circle r="2"/></svg>)");
-    EXPECT_NE(compiler.run().find("2 files, 1 made anew"), std::string::npos);
+    EXPECT_NE(compiler.run().find("2 files, 1 rebuilt"), std::string::npos);
     EXPECT_NE(compiler.read("second/images/tree.png"), compiler.read("pack/images/tree.png"));
 
     compiler.write("assets/pictures/all.txt", "tree 9x9 :leaf");

@@ -1,4 +1,4 @@
-// Makes the folder that the game reads from the sources in assets/; assets/README.md describes them.
+// Builds the asset pack from the sources in assets/; assets/README.md describes them.
 
 #include <cstdlib>
 #include <iostream>
@@ -20,9 +20,9 @@ namespace fs = std::filesystem;
 namespace {
 
 constexpr const char* usage =
-    "assetc [--strict] ASSETS PACK        makes the pack; --strict: what lacks is an error\n"
-    "assetc --sheet FOLDER ASSETS PACK [PART]    shows all pictures whose path holds PART on a few pages\n"
-    "assetc --strip FOLDER ASSETS [PART]         shows frames of all animations whose name holds PART\n";
+    "assetc [--strict] ASSETS PACK        builds the pack; --strict: missing assets are errors\n"
+    "assetc --sheet FOLDER ASSETS PACK [PART]    shows all pictures whose path contains PART on a few pages\n"
+    "assetc --strip FOLDER ASSETS [PART]         shows frames of all animations whose name contains PART\n";
 
 fs::path cacheFolder() {
     if (const char* folder = std::getenv("XDG_CACHE_HOME")) return fs::path(folder) / "dovrelin";
@@ -31,12 +31,12 @@ fs::path cacheFolder() {
 }
 
 int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
-    if (!fs::is_directory(assets)) throw Fault({assets.string()}, "is no folder");
+    if (!fs::is_directory(assets)) throw Fault({assets.string()}, "is not a folder");
     Report report(isStrict);
     Sources sources(assets);
     Project project{sources, report, {}, {}, {}, {}};
     project.tables.read(sources, report);
-    if (report.hasErrors()) return 1;  // whatever refers to a broken row would be reported, too
+    if (report.hasErrors()) return 1;  // every reference to an invalid row would be reported, too
     planPictures(project);
     planDishHeights(project);
     planAnimations(project);
@@ -50,8 +50,8 @@ int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
 
     const Plan::Outcome outcome = project.plan.run(sources, pack, cacheFolder(), report);
     if (outcome.made > 0)
-        std::cerr << "Asset pack: " << outcome.files << " files, " << outcome.made << " made anew, "
-                  << project.placeholders << " still stand-ins\n";
+        std::cerr << "Asset pack: " << outcome.files << " files, " << outcome.made << " rebuilt, "
+                  << project.placeholders << " placeholders\n";
     return report.hasErrors() ? 1 : 0;
 }
 

@@ -95,7 +95,7 @@ class FaultyLayer : public Made<FaultyLayer, Layer> {
 
 TEST_F(ScriptPlayerTest, FailsAtTheLineThatLogsAnError) {
     EXPECT_EQ(play<FaultyLayer>("wait 1\ntap 400 500\nwait 1"),
-              ":2: the game has logged an error: Not caught by the game: fault");
+              ":2: the game has logged an error: Uncaught exception: fault");
     EXPECT_EQ(takeErrors().size(), 1u);
 }
 

@@ -21,7 +21,7 @@ class Bytes {
         const double whole = std::round(value);
         if (whole < static_cast<double>(std::numeric_limits<Number>::min()) ||
             whole > static_cast<double>(std::numeric_limits<Number>::max()))
-            throw Fault({}, "the animation holds a number that its file has no room for");
+            throw Fault({}, "the animation has a number that is too large for its file");
         const auto number = static_cast<Number>(whole);
         for (size_t i = 0; i < sizeof(Number); i++)
             text += static_cast<char>(static_cast<uint64_t>(number) >> (8 * i) & 255);
@@ -40,7 +40,7 @@ class Bytes {
     std::string text;
 };
 
-/// What a file says about a piece that has moved: its flags, and the numbers that they announce.
+/// The file's entry for a piece that has moved: flags, and the values that they announce.
 struct Move {
     int flags = 0;
     std::string place;
@@ -72,7 +72,7 @@ struct Move {
     }
 };
 
-/// Writes a frame as what changed since the one before.
+/// Writes each frame as the changes since the previous one.
 class FrameWriter {
   public:
     explicit FrameWriter(Bytes& bytes) : bytes(bytes) {}
@@ -179,8 +179,8 @@ std::vector<std::string> Animation::files(const std::string& name) const {
     for (const Section& section : sections) count += section.frames.size();
     bytes.put<int16_t>(static_cast<double>(count));
     FrameWriter writer(bytes);
-    // The player glides from each frame to the next even across the end of a section, unless the pieces there
-    // carry other numbers.
+    // The game interpolates between all successive frames, even across the end of a section, unless the
+    // pieces there have different numbers.
     constexpr int apart = 512;
     int firstNumber = 0;
     for (const Section& section : sections) {

@@ -7,28 +7,28 @@
 
 namespace dov {
 
-/// Moves a piece's picture onto the stage: x' = a·x + c·y + x0 and y' = b·x + d·y + y0, in points, y
-/// downward. The picture's own origin is its upper left corner.
+/// Transforms a piece's picture to the stage: x' = a·x + c·y + x0 and y' = b·x + d·y + y0, in points, y
+/// downward. The picture's origin is its upper left corner.
 struct Pose {
     double a = 1, b = 0, c = 0, d = 1, x = 0, y = 0;
-    /// How much of the picture's opacity is left.
+    /// The picture's opacity, from 0 to 1.
     double fade = 1;
 
-    /// Turned by degrees, clockwise, and scaled around the origin, which comes to lie at (x, y).
+    /// Scales and rotates around the origin (in degrees, clockwise), then moves the origin to (x, y).
     static Pose at(double x, double y, double turn, double scaleX, double scaleY);
-    /// What stands in the other's space, seen from outside of this one.
+    /// Applies `other` first, then this pose.
     Pose operator*(const Pose& other) const;
 };
 
-/// A cut-out animation: pictures that move over a stage, frame by frame, in named sections. A section lasts
-/// one frame less than it has, so a loop needs its first frame again at the end.
+/// A cut-out animation: pictures that move over a stage, frame by frame, in named sections. The last frame of
+/// a section has no duration, so a loop must repeat its first frame at the end.
 struct Animation {
     struct Picture {
         std::string name;
         Image image;
     };
     struct Piece {
-        /// Pieces are drawn in this order; the same number is the same thing from frame to frame.
+        /// The drawing order, which also identifies a piece from frame to frame.
         int number = 0;
         int picture = 0;
         Pose pose;
@@ -39,13 +39,12 @@ struct Animation {
     };
 
     Size stage;
-    /// The dog's steps, 0.317 s each, end on a frame.
     int framesPerSecond = 30;
     std::vector<Picture> pictures;
     std::vector<Section> sections;
 
-    /// The three files that the game plays, in the order .sam, .plist, .png. The name keeps the pictures
-    /// apart from those of other animations.
+    /// The three files that the game plays, in the order .sam, .plist, .png. `name` keeps the pictures apart
+    /// from those of other animations.
     std::vector<std::string> files(const std::string& name) const;
 };
 

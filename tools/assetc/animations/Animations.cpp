@@ -73,13 +73,13 @@ class Cast {
         return rig;
     }
 
-    /// The clothes are what the id's line in an art list says about its figure: "@people", "@people:1001".
+    /// Reads the costume from the id's line in an art list: "@people", "@people:1001".
     void dress(Values& costume, const std::string& source, const std::string& id, const Place& place) {
         const size_t colon = source.find(':');
         const std::string table = source.substr(0, colon);
         const ListLine* clothes =
             art.find(table, colon == std::string::npos ? id : source.substr(colon + 1), place);
-        if (!clothes) throw Fault(place, "nobody has drawn this one in " + table);
+        if (!clothes) throw Fault(place, "there is no drawing for this id in " + table);
         for (size_t i = 2; i < clothes->words.size(); i++) {
             const std::string& value = clothes->words[i];
             const size_t equals = value.find('=');

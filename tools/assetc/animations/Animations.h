@@ -13,14 +13,14 @@ struct Actor {
     std::string name;
     Place place;
     Puppet puppet;
-    /// All that shapes it except for the files that its drawings hold.
+    /// Everything that affects the result except the files that its drawings use.
     std::string recipe;
 };
 
-/// All that "animations/list.txt" names, dressed and ready to play.
+/// Reads all animations of "animations/list.txt", with their costumes.
 std::vector<Actor> readCast(Project& project);
 
-/// All animations of characters, and the sheets for simple ones that "animations/sheets.txt" names.
+/// Plans all animations of characters, and the sprite sheets of "animations/sheets.txt" for simple ones.
 void planAnimations(Project& project);
 
 }  // namespace dov

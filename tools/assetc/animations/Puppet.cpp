@@ -7,7 +7,7 @@ namespace dov {
 
 namespace {
 
-/// The part of the picture that is not empty, with a rim that keeps its edge soft when it turns.
+/// The bounding box of the pixels that are not fully transparent.
 struct Bounds {
     int left, top, right, bottom;
 };
@@ -48,8 +48,7 @@ Puppet::Puppet(std::shared_ptr<const Rig> playedRig, const Stage& stage, const V
             if (!shown.contains(look.name)) continue;
             Drawn drawn{piece.name + (look.name == "plain" ? "" : "_" + look.name),
                         recipe.shapes(look.layers, 0), look.values, look.layers.place};
-            if (drawn.shapes.empty())
-                throw Fault(place, "nobody has drawn the " + drawn.name + " of this one");
+            if (drawn.shapes.empty()) throw Fault(place, "there is no drawing for the " + drawn.name);
             drawn.values.insert(costume.begin(), costume.end());
             drawn.values.insert(rig->clothes.begin(), rig->clothes.end());
             for (const auto& [name, value] : drawn.values)

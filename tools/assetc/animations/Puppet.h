@@ -11,12 +11,12 @@
 
 namespace dov {
 
-/// A rig in its costume on a stage of its own, which plays some of the rig's sections.
+/// A rig with a costume and its own stage, which plays some of the rig's sections.
 class Puppet {
   public:
     struct Stage {
         Size size;
-        /// Where the rig's pieces hang, and how large they are.
+        /// The position and scale of the rig on the stage.
         double x = 0, y = 0, scale = 1;
         bool isMirrored = false;
     };
@@ -25,7 +25,7 @@ class Puppet {
     Puppet(std::shared_ptr<const Rig> rig, const Stage& stage, const Values& costume,
            const std::vector<std::string>& sections, Recipe& recipe, const Place& place);
 
-    /// What its pieces look like, except for the files that they are drawn from.
+    /// Describes what its pieces look like, except for the files that they are drawn from.
     const std::string& looks() const { return summary; }
     Animation animation(Reader& reader) const;
 
@@ -35,7 +35,7 @@ class Puppet {
         Values values;
         Place place;
     };
-    /// A picture, and where its corner lies seen from the joint.
+    /// A picture, and the position of its corner relative to the joint.
     struct Cut {
         Image image;
         int x, y;
@@ -47,7 +47,7 @@ class Puppet {
     std::shared_ptr<const Rig> rig;
     Stage stage;
     std::vector<const Rig::Section*> played;
-    /// Only what some section shows.
+    /// Only the pictures that some section shows.
     std::vector<Drawn> pictures;
     std::map<std::pair<int, std::string>, int> pictureIndex;
     std::string summary;

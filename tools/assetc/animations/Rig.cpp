@@ -6,7 +6,7 @@ namespace dov {
 
 namespace {
 
-/// What can change about a piece, and its value at rest.
+/// The channels of a piece that can be animated, and their values at rest.
 const std::map<std::string, double> channels = {{"x", 0},    {"y", 0},    {"turn", 0}, {"wide", 1},
                                                 {"high", 1}, {"size", 1}, {"fade", 1}};
 
@@ -63,9 +63,10 @@ int Rig::indexOf(const std::string& piece, const Place& place) const {
     throw Fault(place, "there is no piece " + piece + " above");
 }
 
-/// "piece NAME PARENT X,Y turn=10 LAYERS…". It replaces the model's piece of that name, in its layer.
+/// "piece NAME PARENT X,Y turn=10 LAYERS…". It replaces a piece of that name from the extended rig, in the
+/// same layer.
 void Rig::readPiece(const ListLine& line) {
-    if (line.words.size() < 4) throw Fault(line.place, "a piece has a name, what it hangs from and a joint");
+    if (line.words.size() < 4) throw Fault(line.place, "a piece needs a name, a parent and a joint");
     Piece piece{line.words[1], -1, channels, "plain", {}};
     if (line.words[2] != "stage") piece.parent = indexOf(line.words[2], line.place);
     const std::vector<std::string> joint = split(line.words[3], ',');
@@ -79,7 +80,7 @@ void Rig::readPiece(const ListLine& line) {
         else if (channels.contains(name))
             piece.rest[name] = readNumber(value, line.place);
         else
-            throw Fault(line.place, "nothing about a piece is named " + name);
+            throw Fault(line.place, "a piece has no channel " + name);
     }
     if (word < line.words.size()) piece.looks.push_back({"plain", layersFrom(line, word), {}});
     const auto replaced = std::find_if(pieces.begin(), pieces.end(),
@@ -96,7 +97,7 @@ void Rig::readPiece(const ListLine& line) {
 /// "look NAME VALUES… LAYERS…": without layers, those of the piece with other values.
 void Rig::readLook(const ListLine& line) {
     if (line.words.size() < 3 || pieces.empty())
-        throw Fault(line.place, "a look follows its piece and differs");
+        throw Fault(line.place, "a look has to follow its piece and to change something");
     std::vector<Look>& looks = pieces[latest].looks;
     Look look{line.words[1], {}, {}};
     size_t word = 2;
@@ -114,7 +115,7 @@ void Rig::readLook(const ListLine& line) {
 /// "section NAME SECONDS"
 void Rig::readSection(const ListLine& line) {
     if (line.words.size() != 3) throw Fault(line.place, "a section has a name and a length in seconds");
-    // A model's section of that name gives way.
+    // It replaces a section of that name from the extended rig.
     std::erase_if(sections, [&](const Section& section) { return section.name == line.words[1]; });
     sections.push_back({line.words[1], readNumber(line.words[2], line.place), {}});
 }
@@ -122,12 +123,11 @@ void Rig::readSection(const ListLine& line) {
 /// "PIECE CHANNEL KEYS…"
 void Rig::readTrack(const ListLine& line) {
     if (sections.empty() || line.words.size() < 3)
-        throw Fault(line.place, "what moves stands in a section and has keys");
+        throw Fault(line.place, "a track has to be in a section and to have keys");
     const int piece = indexOf(line.words[0], line.place);
     const std::string& channel = line.words[1];
     const bool isLook = channel == "look";
-    if (!isLook && !channels.contains(channel))
-        throw Fault(line.place, "nothing about a piece is named " + channel);
+    if (!isLook && !channels.contains(channel)) throw Fault(line.place, "a piece has no channel " + channel);
     const Track track(line, 2, sections.back().seconds, !isLook);
     if (isLook)
         for (const std::string& word : track.words()) {
@@ -137,7 +137,7 @@ void Rig::readTrack(const ListLine& line) {
                 throw Fault(line.place, line.words[0] + " has no look " + word);
         }
     if (!sections.back().tracks.emplace(std::pair{piece, channel}, track).second)
-        throw Fault(line.place, "this is said twice");
+        throw Fault(line.place, "this track is defined twice");
 }
 
 }  // namespace dov

@@ -11,8 +11,8 @@
 
 namespace dov {
 
-/// A puppet that is not dressed yet: pieces that hang from each other by joints, and how they move in each
-/// section. assets/README.md describes its file.
+/// A puppet without a costume: pieces connected by joints, and their movements in each section.
+/// assets/README.md describes its file.
 struct Rig {
     /// One of the drawings of a piece, as words of a picture list, with values for it.
     struct Look {
@@ -22,9 +22,9 @@ struct Rig {
     };
     struct Piece {
         std::string name;
-        /// What it hangs from: a piece before it, or -1 for the stage.
+        /// The index of an earlier piece, or -1 for the stage.
         int parent = -1;
-        /// Its place at rest, by what can change about it ("x", "turn"…), seen from what it hangs from.
+        /// Its values at rest, by channel ("x", "turn"…), relative to the parent.
         std::map<std::string, double> rest;
         std::string firstLook;
         std::vector<Look> looks;
@@ -32,19 +32,19 @@ struct Rig {
     struct Section {
         std::string name;
         double seconds = 0;
-        /// By piece and what changes about it.
+        /// By piece and channel.
         std::map<std::pair<int, std::string>, Track> tracks;
     };
 
-    /// Gives the rig that a file names as its model.
+    /// Returns the rig that a file extends with "like NAME".
     using Models = std::function<std::shared_ptr<const Rig>(const std::string& name, const Place& place)>;
     Rig(const std::string& file, const std::string& shownPath, const Models& models);
 
     const Section* section(const std::string& name) const;
 
-    /// The text of its file and of those that it takes over.
+    /// The text of its file and of the rigs that it extends.
     std::string text;
-    /// What it wears as long as a costume says nothing else.
+    /// The default values of the costume.
     Values clothes;
     /// From back to front.
     std::vector<Piece> pieces;

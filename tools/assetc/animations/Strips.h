@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Draws a strip of frames for each section of the animations whose name holds the text, some to a page.
+/// Draws a strip of frames for each section of the animations whose name contains `part`, several to a page.
 void drawStrips(Project& project, const std::filesystem::path& folder, const std::string& part);
 
 }  // namespace dov

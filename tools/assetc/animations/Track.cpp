@@ -33,8 +33,8 @@ Track::Track(const ListLine& line, size_t firstKey, double seconds, bool isNumer
     if (way == Way::smooth) shape();
 }
 
-/// The speeds at the keys, so that a smooth track rests where it turns back and nowhere else. One that ends
-/// as it begins goes through that point without a stop.
+/// Sets the speeds at the keys, so that a smooth track stops only where it changes direction. A track that
+/// ends with its first value passes that point without stopping.
 void Track::shape() {
     const size_t last = keys.size() - 1;
     const bool isClosed = last > 0 && keys.front().number == keys.back().number;
@@ -48,7 +48,7 @@ void Track::shape() {
     }
 }
 
-/// A track that repeats ends each round with its last key; only the next round begins again.
+/// The time within the current repetition. The moment between two repetitions belongs to the first of them.
 double Track::inRound(double time) const {
     return time - period * std::max(0.0, std::ceil(time / period - 1e-6) - 1);
 }

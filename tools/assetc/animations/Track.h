@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// What one thing about one piece does while a section plays: "head turn 0 6 0 -6 0", "head look 0:plain
+/// The values of one channel of one piece during a section: "head turn 0 6 0 -6 0", "head look 0:plain
 /// 1.5:blink 1.6:plain", "ground y thrown 0 -40 0 x3".
 class Track {
   public:
@@ -15,12 +15,12 @@ class Track {
     Track(const ListLine& line, size_t firstKey, double seconds, bool isNumeric);
 
     double number(double time) const;
-    /// The word that was named last at that time.
+    /// The word of the last key up to that time.
     const std::string& word(double time) const;
     std::vector<std::string> words() const;
 
   private:
-    /// How values follow each other: gently, evenly, or as something thrown rises and falls.
+    /// The interpolation between two keys: eased, linear, or like the rise and fall of a thrown object.
     enum class Way { smooth, even, thrown };
     struct Key {
         double time = 0, number = 0;

@@ -15,7 +15,7 @@ class Parser {
     Json document() {
         Json value = readValue(0);
         skipBlanks();
-        if (at != end) fail("something follows the end");
+        if (at != end) fail("there is something after the end");
         return value;
     }
 
@@ -55,7 +55,7 @@ class Parser {
             do {
                 skipBlanks();
                 std::string name = readText();
-                if (value.member(name)) fail("\"" + name + "\" stands here twice");
+                if (value.member(name)) fail("\"" + name + "\" is defined twice");
                 expect(':');
                 value.members.push_back({std::move(name), readValue(depth + 1)});
             } while (take(','));
@@ -110,7 +110,8 @@ class Parser {
         return text;
     }
 
-    /// Our files are UTF-8; only the plane that needs no pair of codes may be written by number.
+    /// Reads the digits of a \u escape. Surrogate pairs are refused: the files are UTF-8, so such a character
+    /// can be written directly.
     std::string readCode() {
         if (end - at < 5) fail("a text has no end");
         const std::string digits(at + 1, at + 5);

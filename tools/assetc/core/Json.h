@@ -10,8 +10,7 @@ namespace dov {
 
 struct JsonMember;
 
-/// A JSON value that knows its line, so that a wrong row can be named. Numbers keep the text they were
-/// written as.
+/// A JSON value with its line, for error messages. Numbers keep their original text.
 struct Json {
     enum class Kind { null, flag, number, text, array, object };
 
@@ -30,10 +29,10 @@ struct JsonMember {
     Json value;
 };
 
-/// Throws a fault at the line that is wrong; a member that is named twice is wrong too.
+/// Throws a fault with the line of the error; duplicate members are errors, too.
 Json parseJson(const std::string& text, const std::string& shownPath);
 
-/// The text in quotes, as JSON writes it.
+/// The text as a JSON string, in quotes.
 std::string quoted(const std::string& text);
 
 }  // namespace dov

@@ -16,7 +16,7 @@ namespace {
 constexpr auto unusedFor = std::chrono::hours(24 * 30);
 constexpr size_t listsKept = 8;
 
-/// The pack's own list of what it holds: a line for each file, with the key of the inputs it was made from.
+/// The pack's list of its files, each with the cache key of the inputs it was made from.
 class Manifest {
   public:
     explicit Manifest(fs::path pack) : pack(std::move(pack)) {
@@ -44,15 +44,16 @@ class Manifest {
     std::map<std::string, std::string> keys;
 };
 
-/// What was made before, by the inputs it was made from. Which files a task reads is known only after it ran,
-/// so the cache keeps that list too: the last few, because it differs between the checkouts that share it.
+/// Results of former builds, by a digest of their inputs. Which files a task reads is known only after it
+/// ran, so the cache also keeps that list: the last few, because it differs between the checkouts that share
+/// the cache.
 class Cache {
   public:
     using Reads = std::set<std::string>;
 
     explicit Cache(fs::path folder) : folder(std::move(folder)) {}
 
-    /// The keys under which the task's result may lie, one for each list of files that it has read.
+    /// The possible keys of the task's result, one for each known list of files that it reads.
     std::vector<std::string> keys(const std::string& task, Sources& sources) const {
         std::vector<std::string> found;
         for (const Reads& reads : knownReads(task)) found.push_back(key(task, reads, sources));
@@ -93,7 +94,7 @@ class Cache {
     }
 
   private:
-    /// The newest first. In the file, an empty line stands between two lists.
+    /// The newest list comes first. In the file, empty lines separate the lists.
     std::vector<Reads> knownReads(const std::string& task) const {
         std::ifstream file(folder / "reads" / task);
         if (!file) return {};
@@ -132,7 +133,7 @@ class Cache {
 void Plan::add(Task task) {
     for (const std::string& path : task.outputs)
         if (const auto [known, isNew] = places.try_emplace(path, task.place); !isNew)
-            throw Fault(task.place, path + " is made twice, also by " + known->second.file + ":" +
+            throw Fault(task.place, path + " is defined twice, also by " + known->second.file + ":" +
                                         std::to_string(known->second.line));
     tasks.push_back(std::move(task));
 }

@@ -11,22 +11,23 @@
 
 namespace dov {
 
-/// One step of the making: some files of the pack that are made together.
+/// A build step that creates one or more files of the pack.
 struct Task {
     /// Paths in the pack.
     std::vector<std::string> outputs;
-    /// All that shapes the result and does not come from a file: the version of the code and its settings.
+    /// Everything that affects the result except the files it reads: the version of the code and its
+    /// settings.
     std::string recipe;
-    /// Gives the content of each output. It runs on any thread and reads files through the reader only.
+    /// Returns the content of each output. Runs on any thread and reads files only through the reader.
     std::function<std::vector<std::string>(Reader&)> make;
-    /// Where a mistake is reported when the maker itself can't say it better.
+    /// Where errors are reported that have no place of their own.
     Place place;
-    /// Long tasks begin first, so that no core is left with one at the end.
+    /// Heavier tasks start first, so that no long one is left at the end.
     double weight = 0;
 };
 
-/// All that has to be in the pack. Running it makes what changed, takes the rest from a cache that all
-/// checkouts on the machine share, and removes what is planned no more.
+/// All files of the pack. `run` rebuilds those whose sources changed, takes the others from a cache that all
+/// checkouts on the machine share, and removes files that are no longer planned.
 class Plan {
   public:
     void add(Task task);
@@ -34,7 +35,7 @@ class Plan {
     void add(const std::string& path, std::string content);
 
     bool has(const std::string& path) const { return places.contains(path); }
-    /// The planned paths, each with the place that asks for it.
+    /// The planned paths, each with the place that requests it.
     const std::map<std::string, Place>& outputs() const { return places; }
 
     struct Outcome {

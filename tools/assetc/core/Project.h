@@ -14,14 +14,14 @@
 
 namespace dov {
 
-/// How a picture of the pack is drawn, for modules that put it into something else.
+/// How a picture of the pack is drawn, for modules that include it in other files.
 struct Drawing {
     std::string recipe;
     std::function<Image(Reader&)> draw;
 };
 
-/// What the modules share. Each module is one function `planSomething(Project&)` that reads its lists and
-/// adds tasks to the plan; main.cpp calls them in turn.
+/// Shared by all modules. Each module is one function `planSomething(Project&)` that reads its lists and adds
+/// tasks to the plan; main.cpp calls them in turn.
 struct Project {
     Sources& sources;
     Report& report;
@@ -31,16 +31,16 @@ struct Project {
     std::map<std::string, Drawing> drawings;
     /// The names of all sections that some animation has.
     std::set<std::string> sections;
-    /// How many pictures, sounds and animations are still stand-ins.
+    /// The number of pictures, sounds and animations that are still placeholders.
     int placeholders = 0;
-    /// From the name that the game asks for to the font's own file, both as paths in the pack.
+    /// Maps the font names that the game uses to the fonts' own files, both as paths in the pack.
     std::map<std::string, std::string> fontFiles = {};
 
     /// Calls the function for each line of a list file, if there is one; a fault in a line is reported and
     /// ends that line only.
     void eachLine(const std::string& file, const std::function<void(const ListLine&)>& read);
     void guarded(const std::function<void()>& step);
-    /// Takes a file into the pack as it is.
+    /// Copies a file into the pack unchanged.
     void addCopy(const std::string& path, const std::string& file, const Place& place);
 };
 

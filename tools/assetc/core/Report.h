@@ -6,27 +6,26 @@
 
 namespace dov {
 
-/// Where in the sources something stands; line 0 means the file as a whole.
+/// A position in the sources; line 0 means the whole file.
 struct Place {
     std::string file;
     int line = 0;
 };
 
-/// A mistake in the sources that ends the making of one file of the pack.
+/// An error in the sources. It ends the build of one file of the pack.
 struct Fault : std::runtime_error {
     Fault(Place at, const std::string& what) : std::runtime_error(what), place(std::move(at)) {}
     Place place;
 };
 
-/// Collects and prints what is wrong, each message led by file and line, so that editors jump there.
+/// Prints and counts errors and warnings. Each begins with file and line, so that editors can jump there.
 class Report {
   public:
     explicit Report(bool strict) : strict(strict) {}
 
-    /// A mistake in data: no pack with it is fit to play.
+    /// An error that makes the pack unusable.
     void error(const Place& place, const std::string& message);
-    /// A picture, sound or section that is asked for and lacks: an error only when the pack has to be
-    /// complete.
+    /// A missing picture, sound or section: an error in strict mode, otherwise a warning.
     void missing(const Place& place, const std::string& message);
     bool hasErrors() const { return errors > 0; }
 

@@ -10,7 +10,7 @@
 
 namespace dov {
 
-/// The files that the pack is made from. Each is read once in a run; paths count from the assets folder.
+/// The source files of the pack. Each is read once per run; paths are relative to the assets folder.
 class Sources {
   public:
     explicit Sources(std::filesystem::path root) : root(std::move(root)) {}
@@ -21,8 +21,7 @@ class Sources {
     const std::string& digest(const std::string& path);
     /// All files with this ending in the folder and below, sorted.
     std::vector<std::string> list(const std::string& folder, const std::string& ending) const;
-    /// The file of a part, wherever it lies below "parts"; the empty text when there is none. No two parts
-    /// share a name.
+    /// The path of a part, anywhere below "parts"; empty if there is none. Part names are unique.
     std::string part(const std::string& name);
     /// The file's name as a message should show it.
     std::string shown(const std::string& path) const { return (root / path).lexically_normal().string(); }
@@ -40,14 +39,14 @@ class Sources {
     std::mutex mutex;
 };
 
-/// What the making of one file reads through. It remembers what was read, so that the file is made anew when
-/// any of that changes, and only then.
+/// Reads the sources for one task and records them, so that the task runs again only when one of them has
+/// changed.
 class Reader {
   public:
     explicit Reader(Sources& sources) : sources(sources) {}
 
     const std::optional<std::string>& find(const std::string& path);
-    /// As `find`, but a missing file is a fault.
+    /// Like `find`, but throws a fault if the file is missing.
     const std::string& read(const std::string& path);
     std::string part(const std::string& name) { return sources.part(name); }
     std::string shown(const std::string& path) const { return sources.shown(path); }
@@ -61,7 +60,7 @@ class Reader {
 /// The lower-case hexadecimal MD5 digest, which also names the scrambled files.
 std::string md5(const std::string& bytes);
 
-/// Writes a file whole or not at all, making its folder when there is none.
+/// Writes a file atomically, creating its folder if necessary.
 void writeFile(const std::filesystem::path& path, const std::string& content);
 
 }  // namespace dov

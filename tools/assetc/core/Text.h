@@ -8,26 +8,26 @@
 
 namespace dov {
 
-/// A line of one of our list files: its words, and where it stands.
+/// A line of a list file: its place and its words.
 struct ListLine {
     Place place;
     std::vector<std::string> words;
 };
 
-/// Splits a list file into lines of words. "#" at a word's start begins a comment when a blank or the line's
-/// end follows; "quotes" hold a word with blanks together, also after a "=".
+/// Splits a list file into lines of words. A "#" that stands alone begins a comment; "quotes" hold a word
+/// with blanks together, also after a "=".
 std::vector<ListLine> readList(const std::string& text, const std::string& shownPath);
 
 std::vector<std::string> split(std::string_view text, char separator);
 std::string join(const std::vector<std::string>& parts, std::string_view separator);
-/// The text as it may stand in XML.
+/// Escapes a text for XML.
 std::string escaped(const std::string& text);
 std::string trimmed(std::string_view text);
 std::string replaced(std::string text, std::string_view what, std::string_view with);
-/// A number's shortest text, with a dot.
+/// The shortest text for a number, with a decimal point.
 std::string numberText(double value);
 
-/// Whole numbers written like "1..7,11,12".
+/// Reads whole numbers written like "1..7,11,12".
 std::vector<int> readRanges(const std::string& text, const Place& place);
 int readInt(const std::string& text, const Place& place);
 double readNumber(const std::string& text, const Place& place);

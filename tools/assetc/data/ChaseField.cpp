@@ -10,13 +10,14 @@ namespace dov {
 
 namespace {
 
-/// Free, rock, food, dia, hole; a symbol's position is the game's number for it.
+/// Free, rock, food, dia, hole; the index of a symbol is the game's number for it.
 const std::string symbols = ".o*+^";
 constexpr int length = 420;
 
 bool isSafe(char symbol) { return symbol != 'o' && symbol != '^'; }
 
-/// Where the dog can stand after a step from these lanes; each step leads one lane to the left or right.
+/// The lanes that the dog can reach from these with one step, which always leads one lane to the left or
+/// right.
 std::set<int> stepOnto(const Json& row, const std::set<int>& lanes, const std::string& shownPath) {
     const int last = static_cast<int>(row.text.size()) - 1;
     std::set<int> reached;

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Turns a drawn field of the chase into the cells that the game reads: the rows of "start", then those of
-/// "loop" again and again, farther than anybody runs. Every field has to leave the dog a way.
+/// Converts a field of the chase, drawn as text, to the cells that the game reads: the rows of "start", then
+/// those of "loop", repeated farther than any player gets. Throws a fault if the dog can run into a dead end.
 std::string chaseField(const std::string& text, const std::string& shownPath);
 
 }  // namespace dov

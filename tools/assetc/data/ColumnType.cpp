@@ -11,7 +11,7 @@ namespace {
 
 using Kind = ColumnType::Kind;
 
-/// Reads the words of a declaration; brackets and colons stand alone.
+/// Reads the words of a declaration; brackets and colons are separate words.
 class Declaration {
   public:
     Declaration(const std::string& text, const Place& place) : place(place) {
@@ -74,7 +74,7 @@ class Declaration {
     }
 
     void end() const {
-        if (at < words.size()) fail("\"" + words[at] + "\" is too much in this type");
+        if (at < words.size()) fail("unexpected \"" + words[at] + "\" in this type");
     }
 
   private:
@@ -102,7 +102,7 @@ ColumnType ColumnType::read(const std::string& declaration, const Place& place) 
     ColumnType type = words.type();
     words.end();
     if (equals == std::string::npos) return type;
-    // Lists and flags are reckoned as in a row; everything else stands there as the game reads it, so that
+    // Lists, flags and quoted texts are converted as in a row. Any other default is used as it is, so that
     // "0" may be the default of a list.
     const std::string fallback = declaration.substr(equals + 3);
     if (fallback[0] == '[' || fallback[0] == '"' || fallback == "true" || fallback == "false") {

@@ -10,8 +10,8 @@
 
 namespace dov {
 
-/// What a column of master data may hold, read from its declaration, for example
-/// "list (ref foods : int 1..99) = []".
+/// The type of a master data column, parsed from its declaration, for example "list (ref foods : int 1..99) =
+/// []".
 struct ColumnType {
     enum class Kind {
         text,
@@ -28,20 +28,20 @@ struct ColumnType {
     };
 
     Kind kind = Kind::text;
-    /// An id or a key: no two rows share it.
+    /// An id or a key, which must be unique in its table.
     bool isUnique = false;
     double lowest = 0, highest = 0;
     /// Flags are written as 1 and 0 instead of words.
     bool isDigit = false;
-    /// The table that a reference leads to, or a picture's path with a place for the number.
+    /// The table that a reference leads to, or the path of a picture with a placeholder for the id.
     std::string target;
     std::string column = "id";
-    /// What a reference may be besides, such as 0 for none.
+    /// Other values that a reference may have, such as 0 for none.
     std::set<std::string> otherIds;
-    /// What stands between the parts of a sequence or tuple.
+    /// Separates the parts of a sequence or tuple.
     std::string separator;
     std::vector<ColumnType> parts;
-    /// What the game reads in rows that leave the column out.
+    /// The value in rows that leave the column out.
     std::optional<std::string> fallback;
 
     static ColumnType read(const std::string& declaration, const Place& place);

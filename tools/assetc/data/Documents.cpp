@@ -9,7 +9,7 @@ namespace dov {
 
 namespace {
 
-/// "key = text" lines become the form that the game reads. Its reader knows no way to write some texts.
+/// Converts "key = text" lines to the game's format, which can't represent some texts.
 std::string stringsFile(const std::string& text, const std::string& shownPath) {
     std::string written;
     std::set<std::string> keys;
@@ -20,9 +20,9 @@ std::string stringsFile(const std::string& text, const std::string& shownPath) {
         const size_t equals = line.find('=');
         if (equals == std::string::npos) throw Fault(place, "a line looks like: key = text");
         const std::string key = trimmed(line.substr(0, equals)), value = trimmed(line.substr(equals + 1));
-        if (!keys.insert(key).second) throw Fault(place, key + " stands here twice");
+        if (!keys.insert(key).second) throw Fault(place, key + " is defined twice");
         if (value.find("//") != std::string::npos || value.find("/*") != std::string::npos)
-            throw Fault(place, "the game reads no text with // or /* in it");
+            throw Fault(place, "the game can't read a text with // or /* in it");
         if (value.empty() || value.front() == '"' || value.back() == '"' || value.back() == ';')
             throw Fault(place, "a text can't be empty, begin or end with a quote, or end with a semicolon");
         written.append("\"").append(key).append("\" = \"").append(value).append("\";\n");
@@ -30,7 +30,7 @@ std::string stringsFile(const std::string& text, const std::string& shownPath) {
     return written;
 }
 
-/// "NAME key=value …" becomes the property list of a particle effect: numbers, yes or no, and texts.
+/// Converts "NAME key=value …" to the property list of a particle effect: numbers, yes or no, and texts.
 std::string particleEffect(const ListLine& line, size_t firstWord) {
     PropertyList list;
     for (size_t i = firstWord; i < line.words.size(); i++) {

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Everything that goes into the pack as text: layouts, chase stages, particle effects, the game's texts,
-/// share texts and the script that fills a new save.
+/// Plans all text files of the pack: layouts, chase stages, particle effects, the game's texts, share texts
+/// and the script that fills a new save.
 void planDocuments(Project& project);
 
 }  // namespace dov

@@ -10,7 +10,7 @@ namespace fs = std::filesystem;
 
 namespace {
 
-/// The start of a name up to its first place, and what follows its last.
+/// The parts of a name before its first placeholder and after its last.
 std::pair<std::string, std::string> ends(const std::string& name) {
     const std::string last = name.substr(name.rfind('%'));
     return {name.substr(0, name.find('%')), last.substr(std::min(last.size(), last.find_first_of("ds") + 1))};

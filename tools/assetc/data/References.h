@@ -6,8 +6,8 @@
 
 namespace dov {
 
-/// Looks for the files that the game's code names in its texts ("images/…png", "sounds/…mp3", …) and reports
-/// those that the pack lacks. A name with a place for a number or text needs at least one file that fits.
+/// Finds the file names in the string literals of the game's code ("images/…png", "sounds/…mp3", …) and
+/// reports files that the pack lacks. A name with a placeholder needs at least one file that matches.
 void checkReferences(const Project& project, const std::filesystem::path& code);
 
 }  // namespace dov

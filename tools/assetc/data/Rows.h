@@ -21,7 +21,7 @@ struct Row {
     std::vector<int> numbers(const std::string& column) const;
 };
 
-/// No rows when there is no such table.
+/// Empty if there is no such table.
 std::vector<Row> rowsOf(const Tables& tables, const std::string& name);
 
 }  // namespace dov

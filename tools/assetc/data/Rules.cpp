@@ -107,8 +107,8 @@ void checkPlaces(const Tables& tables, Report& report) {
     }
 }
 
-/// Places abroad open one after the other, and a main order of that time asks for the dish of the first
-/// catch.
+/// Places abroad open one after the other, and the main orders ask for the dish of each place's first catch
+/// in the same order.
 void checkPlacesAbroad(const Tables& tables, Report& report) {
     std::map<int, int> dishes;
     for (const Row& animal : rowsOf(tables, "hunt_targets"))
@@ -168,7 +168,8 @@ void checkRanks(const Tables& tables, Report& report) {
     }
 }
 
-/// What a rank brings is listed in the goods' own tables, for the shop, and in rankup_data, for the message.
+/// The goods that a rank unlocks are listed in their own tables, for the shop, and in rankup_data, for the
+/// message. Both lists must match.
 void checkGoodsOfRanks(const Tables& tables, Report& report) {
     struct Shelf {
         std::string table, id, news;
@@ -195,7 +196,7 @@ void checkGoodsOfRanks(const Tables& tables, Report& report) {
     }
 }
 
-/// The last title is for all dishes, and the one before it for all but one.
+/// The last title requires all dishes, and the one before it all but one.
 void checkTitles(const Tables& tables, Report& report) {
     const std::vector<Row> foods = rowsOf(tables, "foods"), titles = rowsOf(tables, "chef_rank_name");
     const auto dishes = std::ranges::count_if(
@@ -234,7 +235,8 @@ void checkSpotOrders(const Tables& tables, Report& report) {
             report.error(order.place(), "this order is in no pool of mission_spot_rank");
 }
 
-/// The rank that each dish asks for: that which sells its recipe, or the tool for the catch that brings it.
+/// The rank that each dish requires: the one that unlocks its recipe in the shop, or the tool for the animal
+/// that brings it.
 std::map<int, int> ranksOfDishes(const Tables& tables) {
     std::map<int, int> ofAnimal, ofRecipe, ofDish;
     for (const Row& tool : rowsOf(tables, "hunt_items"))
@@ -248,7 +250,7 @@ std::map<int, int> ranksOfDishes(const Tables& tables) {
     return ofDish;
 }
 
-/// The lowest rank with which a player can have served the main orders up to this one.
+/// The lowest rank at which a player can have served the main orders up to this one.
 int rankAfterOrder(const Tables& tables, int lastOrder) {
     std::map<int, int> ranks = ranksOfDishes(tables);
     int rank = 1;

@@ -4,10 +4,10 @@
 
 namespace dov {
 
-/// The bytes mixed with the build's asset key, as the game's loader takes them apart again.
+/// XORs the text with the build's asset key, which the game's loader reverses.
 std::string scrambled(std::string text);
 
-/// Scrambled files lie under the digest of the name that the game knows them by.
+/// Scrambled files are named by the MD5 digest of their original names.
 std::string masterDataPath(const std::string& name);
 std::string stagePath(const std::string& stage);
 std::string shareTextPath();

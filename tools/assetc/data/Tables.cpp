@@ -57,7 +57,7 @@ void Tables::readTable(const std::string& name, const std::string& text, const s
     for (const Json& row : rows->items) {
         const auto wrong = [&](const std::string& what) { report.error({shownPath, row.line}, what); };
         bool isRight = row.is(Json::Kind::object);
-        if (!isRight) wrong("a row has to stand in { }");
+        if (!isRight) wrong("a row has to be in { }");
         for (const auto& member : row.members)
             if (!columns->member(member.name)) {
                 wrong("there is no column \"" + member.name + "\"");
@@ -70,7 +70,7 @@ void Tables::readTable(const std::string& name, const std::string& text, const s
                 if (!value) throw Fault({shownPath, row.line}, "is missing");
                 const std::string written = column.type.written(*value, shownPath);
                 if (column.type.isUnique && !seen[column.name].insert(written).second)
-                    throw Fault({shownPath, row.line}, written + " stands in two rows");
+                    throw Fault({shownPath, row.line}, written + " is in two rows");
             } catch (const Fault& fault) {
                 report.error(fault.place, "\"" + column.name + "\" " + fault.what());
                 isRight = false;

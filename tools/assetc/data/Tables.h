@@ -31,12 +31,11 @@ struct Table {
     const Column& column(const std::string& name) const;
     /// The row's value as the game reads it.
     std::string value(const Json& row, const Column& column) const;
-    /// Each different text of the column.
+    /// The distinct values of the column.
     std::set<std::string> texts(const std::string& column) const;
 };
 
-/// All tables of master data ("tables/NAME.json"). Reading them checks their form, `check` what they refer
-/// to.
+/// All tables of master data ("tables/NAME.json"). `read` checks their form, `check` their references.
 class Tables {
   public:
     void read(Sources& sources, Report& report);
@@ -46,7 +45,7 @@ class Tables {
     void plan(Plan& plan) const;
 
     const std::map<std::string, Table>& all() const { return tables; }
-    /// The ids that a list asks for: "1..7,20", "foods" or "foods:500..999", joined with commas.
+    /// The ids that a list selects: "1..7,20", "foods" or "foods:500..999", joined with commas.
     std::set<int> ids(const std::string& wanted, const Place& place) const;
 
   private:

@@ -22,7 +22,7 @@ std::string utf8(char32_t code) {
     return text;
 }
 
-/// The room that the letter takes with its outline, counted from its pen position on the base line.
+/// Measures the glyph with its outline, relative to the pen on the baseline.
 BitmapFont::Letter measure(const Face& face, char32_t code, double outlineWidth) {
     const Image scratch({1, 1});
     cairo_t* cairo = cairo_create(scratch.surface());
@@ -70,7 +70,7 @@ std::vector<std::string> BitmapFont::files(Reader& reader) const {
     std::vector<Letter> letters;
     std::vector<FrameSheet::Frame> frames;
     for (const char32_t code : characters) {
-        if (!face.has(code)) throw Fault({}, reader.shown(file) + " has no letter " + utf8(code));
+        if (!face.has(code)) throw Fault({}, reader.shown(file) + " has no glyph for " + utf8(code));
         const Letter letter = measure(face, code, outlineWidth);
         letters.push_back(letter);
         frames.push_back({std::to_string(code), draw(face, code, letter)});

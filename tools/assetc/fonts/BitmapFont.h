@@ -11,9 +11,9 @@ namespace dov {
 
 class Face;
 
-/// Letters drawn ahead, with a gradient and an outline that a font file can't have.
+/// A font of pre-rendered glyphs, with a gradient and an outline that a font file can't have.
 struct BitmapFont {
-    /// Where a letter's picture lies around the pen.
+    /// The place of a glyph's picture, relative to the pen.
     struct Letter {
         int left = 0, top = 0, advance = 0;
         Size size;
@@ -24,10 +24,11 @@ struct BitmapFont {
     std::set<char32_t> characters;
     std::string top = "#ffffff", bottom = "#ffffff", outline = "#734014";
     double outlineWidth = 0;
-    /// Kept free above, below and to the right of a text, for texts that the game puts right at an edge.
+    /// Empty space above, below and to the right of a text, because the game puts some texts right at an
+    /// edge.
     int room = 0;
 
-    /// The list of letters (.fnt) and their picture.
+    /// The list of glyphs (.fnt) and their picture.
     std::vector<std::string> files(Reader& reader) const;
 
   private:

@@ -12,7 +12,7 @@ namespace {
 
 constexpr double one = 64;
 
-/// Where an outline goes; font files count upward, pictures downward.
+/// The target of an outline. The y axis points up in font files and down in pictures.
 struct Pen {
     cairo_t* cairo;
     double x, y;
@@ -60,12 +60,12 @@ Face::Face(const std::string& bytes, double size, const std::string& shownPath)
     : library(nullptr, [](FT_LibraryRec_* opened) { FT_Done_FreeType(opened); }),
       face(nullptr, [](FT_FaceRec_* opened) { FT_Done_Face(opened); }) {
     FT_Library openedLibrary = nullptr;
-    if (FT_Init_FreeType(&openedLibrary)) throw Fault({shownPath}, "FreeType does not start");
+    if (FT_Init_FreeType(&openedLibrary)) throw Fault({shownPath}, "can't start FreeType");
     library.reset(openedLibrary);
     FT_Face openedFace = nullptr;
     const auto* data = reinterpret_cast<const FT_Byte*>(bytes.data());
     if (FT_New_Memory_Face(openedLibrary, data, static_cast<FT_Long>(bytes.size()), 0, &openedFace))
-        throw Fault({shownPath}, "is not a font that can be read");
+        throw Fault({shownPath}, "is not a valid font");
     face.reset(openedFace);
     FT_Set_Char_Size(openedFace, 0, static_cast<FT_F26Dot6>(size * one), 72, 72);
 }

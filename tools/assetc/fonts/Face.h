@@ -10,15 +10,15 @@ struct FT_LibraryRec_;
 
 namespace dov {
 
-/// A font file, opened to draw its letters' shapes at one size.
+/// A font file, opened to draw glyph outlines at one size.
 class Face {
   public:
     Face(const std::string& bytes, double size, const std::string& shownPath);
 
     bool has(char32_t code) const;
-    /// How far the next letter stands.
+    /// The distance to the next glyph.
     double advance(char32_t code) const;
-    /// Adds the letter's outline to the path; its base line begins at the point.
+    /// Adds the glyph's outline to the path, with its baseline starting at (x, y).
     void trace(cairo_t* cairo, char32_t code, double x, double y) const;
     double ascent() const;
     double descent() const;

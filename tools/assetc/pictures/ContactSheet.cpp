@@ -26,7 +26,7 @@ Image readPng(const fs::path& path) {
     return image;
 }
 
-/// The picture with its middle drawn out, by as much as shows whether it bears it.
+/// Stretches the picture's slice far enough to show any defects.
 Image stretched(const Image& image, const Slice& slice) {
     const Size size = image.size();
     const Size grown{size.width + 220, size.height + (slice.height < size.height ? 110 : 0)};

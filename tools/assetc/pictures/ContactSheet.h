@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// Draws all pictures of the pack whose path holds the text, with their names, on as few pages as they need.
-/// Pictures with a slice are shown stretched, as the game does.
+/// Draws all pictures of the pack whose path contains `part`, with their names, on as few pages as possible.
+/// Pictures with a slice are shown stretched, as in the game.
 void drawContactSheets(Sources& sources, const std::filesystem::path& pack,
                        const std::filesystem::path& folder, const std::string& part);
 

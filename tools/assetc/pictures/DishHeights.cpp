@@ -8,7 +8,7 @@ namespace {
 
 constexpr std::string_view largeFoods = "images/illust_food_l_";
 
-/// Shadows and steam don't count: the row has to hold something solid.
+/// Whether the row has a mostly opaque pixel; shadows and steam don't count.
 bool isSolid(const Image& image, int y) {
     for (int x = 0; x < image.size().width; x++)
         if (image.pixel(x, y) >> 24 > 128) return true;

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The file that tells the game where in its large picture a food stands, measured from the drawings: the
-/// cooking pan fills the dish from its foot to its top.
+/// Plans the file with the top and bottom of each food in its large picture, measured from the drawings. The
+/// game needs them to fill the dish from its bottom to its top while it cooks.
 void planDishHeights(Project& project);
 
 }  // namespace dov

@@ -14,10 +14,10 @@ namespace dov {
 namespace {
 
 constexpr const char* emojiFolder = "../node_modules/@lobehub/fluent-emoji-modern/assets/";
-/// Attributes that say where an included drawing goes and how it is changed; all others are values for it.
+/// Attributes that place or modify an included drawing; all others are passed to it as values.
 const std::set<std::string> placing = {"name", "is",  "x",     "y",    "size", "scale",  "turn",   "mirror",
                                        "tint", "hue", "light", "pale", "fade", "filter", "inherit"};
-/// What the root of an SVG file says about the file and not about the shapes in it.
+/// Attributes of the root that describe the file and not its shapes.
 const std::set<std::string> aboutFile = {"xmlns",  "xmlns:xlink", "viewBox", "width",
                                          "height", "version",     "id"};
 
@@ -25,7 +25,7 @@ struct Box {
     double x = 0, y = 0, width = 0, height = 0;
 };
 
-/// The ids that a text defines, found without reading it as a whole.
+/// The ids that a text defines, found without parsing it.
 std::set<std::string> idsIn(const std::string& text) {
     std::set<std::string> ids;
     for (size_t at = 0; (at = text.find(" id=\"", at)) != std::string::npos;) {
@@ -61,7 +61,7 @@ class Expander {
     }
 
   private:
-    /// What the names of one file mean while it is being copied into the picture.
+    /// The values and ids of one file while it is copied into the picture.
     struct Scope {
         Values values;
         std::set<std::string> ids;
@@ -83,7 +83,7 @@ class Expander {
                  readList(reader.read("parts/palette.txt"), reader.shown("parts/palette.txt")))
                 if (line.words.size() == 2) palette[line.words[0]] = line.words[1];
         if (const auto found = palette.find(name); found != palette.end()) return found->second;
-        throw Fault(place, "nothing is named {" + name + "} here");
+        throw Fault(place, "there is no value {" + name + "}");
     }
 
     std::string filled(const std::string& text, const Scope& scope, const Place& place) {
@@ -106,7 +106,7 @@ class Expander {
         return box;
     }
 
-    /// The root's own style, which its shapes inherit.
+    /// Opens a group with the root's own style, which its shapes inherit.
     std::string opening(const SvgTag& root, const std::string& more, const Scope& scope) {
         std::string text = "<g" + more;
         for (const auto& [name, value] : root.attributes)
@@ -115,7 +115,7 @@ class Expander {
         return text + ">";
     }
 
-    /// References to ids of an included file follow the prefix that keeps these ids apart from others.
+    /// Adds the file's prefix to references to its ids. The prefix keeps the ids of included files apart.
     std::string own(std::string value, const Scope& scope) const {
         if (scope.ids.empty() || value.find('#') == std::string::npos) return value;
         const size_t from = value.find('#') + 1;
@@ -160,9 +160,9 @@ class Expander {
 
     void include(const SvgTag& tag, const Scope& outer, std::string& text) {
         const Place place{outer.path, tag.line};
-        if (++depth > 20) throw Fault(place, "the parts hold each other");
+        if (++depth > 20) throw Fault(place, "the parts include each other");
         const std::string* name = tag.attribute(tag.name == "part" ? "name" : "is");
-        if (!name) throw Fault(place, "<" + tag.name + "> does not say which");
+        if (!name) throw Fault(place, "<" + tag.name + "> does not name its drawing");
         const std::string file = tag.name == "part" ? reader.part(*name) : emojiFile(reader, *name);
         const auto& content = reader.find(file);
         if (file.empty() || !content) throw Fault(place, "there is no " + tag.name + " \"" + *name + "\"");
@@ -206,7 +206,7 @@ class Expander {
         return text + "\"";
     }
 
-    /// Changes of colour are a filter over the finished drawing, because it is made of many shades.
+    /// Changes colours with a filter over the whole drawing, because it has many shades.
     std::string recolouring(const SvgTag& tag, const Place& place, std::string& text) {
         std::string steps;
         const auto step = [&](const std::string& type, const std::string& values) {
@@ -242,7 +242,8 @@ class Expander {
         return effect;
     }
 
-    /// Strews a part or an emoji along a line, a little unevenly, the same way at every build.
+    /// Scatters copies of a part or an emoji along a line: a little unevenly, but the same way in every
+    /// build.
     void scatter(const SvgTag& tag, const Scope& scope, std::string& text) {
         const Place place{scope.path, tag.line};
         const auto pair = [&](const std::string& name, const std::string& otherwise) {
@@ -289,7 +290,7 @@ class Expander {
         }
     }
 
-    /// Gradients and filters that a drawing uses without defining them come from the shared file.
+    /// Copies the gradients and filters that a drawing uses without defining them from the shared file.
     std::string sharedDefinitions(const std::string& shapes) {
         std::set<std::string> known = idsIn(shapes);
         std::string definitions;
@@ -343,7 +344,8 @@ std::string expandDrawing(Reader& reader, const std::string& text, const std::st
 }
 
 std::string emojiFile(Reader& reader, const std::string& emoji) {
-    // The drawings' names leave out or keep the sign that asks for a coloured picture, without a rule.
+    // Some of the file names contain the emoji variation selector and others leave it out, so both forms are
+    // tried.
     constexpr char32_t coloured = 0xFE0F;
     std::string full, plain;
     for (const char32_t code : codePoints(emoji)) {

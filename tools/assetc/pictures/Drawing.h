@@ -20,13 +20,13 @@ struct Size {
 /// Reads a size written like "120x80".
 Size readSize(const std::string& text, const Place& place);
 
-/// Turns one of our drawings into plain SVG. On top of SVG a drawing may hold <part>, <emoji> and <scatter>,
-/// and {formulas} in every value and text; assets/README.md describes them. The size may be left open (0)
-/// when the drawing itself gives one.
+/// Converts one of our drawings to plain SVG. In addition to SVG, a drawing may contain <part>, <emoji> and
+/// <scatter>, and {formulas} in every value and text; assets/README.md describes them. The size may be 0 if
+/// the drawing itself defines one.
 std::string expandDrawing(Reader& reader, const std::string& text, const std::string& shownPath, Size& size,
                           const Values& values);
 
-/// The file that holds the emoji's drawing, or the empty text when there is none.
+/// The file with the emoji's drawing, or an empty string if there is none.
 std::string emojiFile(Reader& reader, const std::string& emoji);
 
 }  // namespace dov

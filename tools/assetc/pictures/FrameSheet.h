@@ -7,7 +7,8 @@
 
 namespace dov {
 
-/// Several pictures in one, with a list that says where each lies. Pictures are never trimmed or turned.
+/// A sprite sheet: several pictures in one, and a list of their positions. Pictures are never trimmed or
+/// rotated.
 class FrameSheet {
   public:
     struct Frame {
@@ -21,7 +22,7 @@ class FrameSheet {
     const std::vector<Frame>& frames() const { return placed; }
     Size size() const { return used; }
     std::string png() const;
-    /// The list, as a property list; the sheet's own file name stands in it.
+    /// The positions as a property list, which also contains the sheet's file name.
     std::string plist(const std::string& picture) const;
 
   private:

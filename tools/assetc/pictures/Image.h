@@ -9,13 +9,13 @@
 
 namespace dov {
 
-/// A picture in memory, one pixel to a design point.
+/// A picture in memory, with one pixel per design point.
 class Image {
   public:
     explicit Image(Size size);
 
     Size size() const;
-    /// Red, green, blue and opacity in one number, colours multiplied by the opacity.
+    /// The pixel as premultiplied ARGB.
     uint32_t pixel(int x, int y) const;
     cairo_surface_t* surface() const { return handle.get(); }
     void draw(const Image& other, int x, int y);
@@ -25,7 +25,7 @@ class Image {
     std::shared_ptr<cairo_surface_t> handle;
 };
 
-/// Draws plain SVG. The place is where a drawing that can't be read is reported.
+/// Renders plain SVG. Errors are reported at `place`.
 Image renderSvg(const std::string& svg, Size size, const Place& place);
 
 }  // namespace dov

@@ -11,7 +11,8 @@ namespace dov {
 
 namespace {
 
-/// Stretching two or three pixels over a whole panel shows every difference between them.
+/// Checks that the slice is within the picture and, if it is very thin, uniform: stretched over a whole
+/// panel, every difference between its pixels would show.
 void checkSlice(const Image& image, const Slice& slice, const Place& place) {
     const Size size = image.size();
     if (slice.x + slice.width > size.width || slice.y + slice.height > size.height)
@@ -63,11 +64,11 @@ Entry readEntry(const ListLine& line) {
         }
     }
     if (entry.each.empty() == (entry.name.find("%d") != std::string::npos))
-        throw Fault(line.place, "a name with %d needs each=, and the other way round");
+        throw Fault(line.place, "%d in the name and each= need each other");
     return entry;
 }
 
-/// A plain picture with its name on it.
+/// A simple picture with its name on it.
 std::string placeholder(const std::string& name, Size size, bool isSliced) {
     if (isSliced) return R"(<svg><rect width="{w}" height="{h}" fill="#f7e6c4"/></svg>)";
     const double letter = std::min(24.0, 1.6 * size.width / static_cast<double>(name.size()));
@@ -100,7 +101,7 @@ class Planner {
         }
     }
 
-    /// A drawing needs no line in a list as long as it says its size itself.
+    /// An SVG file needs no line in a list if it defines its own size.
     void addDrawings() {
         for (const std::string& file : project.sources.list("", ".svg")) {
             const std::string path = file.substr(0, file.size() - 4) + ".png";

@@ -12,12 +12,12 @@ struct Slice {
     int x = 0, y = 0, width = 0, height = 0;
 };
 
-/// The slices that the lists give, by the picture's path in the pack.
+/// The slices defined in the picture lists, by the picture's path in the pack.
 std::map<std::string, Slice> readSlices(Sources& sources);
 
-/// All pictures: those that the lists name, drawn by a recipe on the same line or by an SVG file at the
-/// picture's own path, and SVG files that no list names. What nobody has drawn yet gets a stand-in of the
-/// right size.
+/// Plans all pictures: those in the picture lists, drawn by a recipe on the same line or by an SVG file at
+/// the picture's own path, and all other SVG files. Pictures without a drawing get a placeholder of the right
+/// size.
 void planPictures(Project& project);
 
 }  // namespace dov

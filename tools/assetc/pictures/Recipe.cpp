@@ -88,7 +88,7 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
     return tag + attributes + "/>";
 }
 
-/// A part without a frame of its own is made for the picture's size and fills it.
+/// Whether the part has its own viewBox. Other parts are drawn at the picture's size and fill it.
 bool Recipe::hasFrame(const std::string& part) const {
     const auto& text = sources.find(sources.part(part));
     return text && text->find("viewBox") != std::string::npos;

@@ -9,12 +9,12 @@
 
 namespace dov {
 
-/// Drawings by id ("art/NAME.txt", a line each), which several pictures show at several sizes.
+/// Drawings by id, one per line of "art/NAME.txt", which several pictures show at different sizes.
 class Art {
   public:
     explicit Art(Sources& sources) : sources(sources) {}
 
-    /// The line that draws the id, or nothing while nobody has drawn it.
+    /// The line that draws the id, or null if there is none.
     const ListLine* find(const std::string& table, const std::string& id, const Place& place);
 
   private:
@@ -28,9 +28,9 @@ class Recipe {
     Recipe(Sources& sources, Art& art, Size size, std::string id)
         : sources(sources), art(art), size(size), id(std::move(id)) {}
 
-    /// The drawing, or the empty text while an id has no art.
+    /// The drawing, or an empty string if an id has no art yet.
     std::string drawing(const ListLine& line, size_t firstWord);
-    /// The same without a root, for what puts it into another drawing.
+    /// The same without a root element, to be included in another drawing.
     std::string shapes(const ListLine& line, size_t firstWord);
 
   private:

@@ -7,7 +7,7 @@ namespace dov {
 double readPitch(const std::string& text, const Place& place) {
     static const std::string letters = "c.d.ef.g.a.b";
     const size_t letter = text.empty() || text[0] == '.' ? std::string::npos : letters.find(text[0]);
-    if (letter == std::string::npos || text.size() < 2) throw Fault(place, text + " is no note");
+    if (letter == std::string::npos || text.size() < 2) throw Fault(place, text + " is not a note");
     size_t at = 1;
     double pitch = static_cast<double>(letter) + 12;
     if (text[at] == '#' || text[at] == 'b') pitch += text[at++] == '#' ? 1 : -1;
@@ -54,8 +54,7 @@ void Instrument::set(const std::string& name, const std::string& value, const Pl
         throat = numbersOf(value, ',');
     } else if (name == "noise") {
         const std::vector<double> parts = numbersOf(value, ':');
-        if (parts.size() != 4)
-            throw Fault(place, "noise has a level, a middle, how narrow it is, and a fade");
+        if (parts.size() != 4) throw Fault(place, "noise needs a level, a frequency, a sharpness and a fade");
         noise = {parts[0], parts[1], parts[2], parts[3]};
     } else if (name == "tones") {
         tones.clear();
@@ -73,7 +72,7 @@ void Instrument::set(const std::string& name, const std::string& value, const Pl
         tones.clear();
         for (int i = 1; i <= readInt(value, place); i++) tones.push_back({static_cast<double>(i), 1.0 / i});
     } else {
-        throw Fault(place, "nothing about an instrument is named " + name);
+        throw Fault(place, "an instrument has no option " + name);
     }
 }
 

@@ -8,10 +8,10 @@
 
 namespace dov {
 
-/// Something that sounds, put together from pure tones and noise. "sounds/instruments.txt" describes them
-/// all.
+/// A synthetic instrument, made of pure tones and noise. "sounds/instruments.txt" defines all of them.
 struct Instrument {
-    /// Reads "marimba tones=1:1,4:.2 fade=.9"; one that begins like another ("like=marimba") differs from it.
+    /// Reads lines like "marimba tones=1:1,4:.2 fade=.9"; "like=marimba" copies the values of another
+    /// instrument.
     static std::map<std::string, Instrument> readAll(const std::vector<ListLine>& lines);
 
     struct Tone {
@@ -19,25 +19,25 @@ struct Instrument {
     };
     struct Noise {
         double level = 0;
-        /// Its middle, in Hz, or as a multiple of the note's frequency when below 20.
+        /// The centre frequency in Hz or, if below 20, as a multiple of the note's frequency.
         double middle = 1;
-        /// How narrow the band around the middle is.
+        /// The sharpness of the band-pass filter: higher values are narrower.
         double narrow = 1;
         double fade = 0.1;
     };
 
     std::vector<Tone> tones;
     Noise noise;
-    /// Seconds until it is at full level, until it can't be heard any more (0: it lasts), and from the note's
-    /// end to silence.
+    /// Seconds to full level, seconds to silence (0: the tone is sustained), and seconds from the note's end
+    /// to silence.
     double attack = 0.003, fade = 0, release = 0.06;
-    /// It begins that many half tones higher and falls within that time.
+    /// Pitch bend: the note begins this many semitones higher and falls within that time.
     double bend = 0, bendTime = 0.05;
-    /// Waves a second, and how far they go in half tones.
+    /// Vibrato: cycles per second, and depth in semitones.
     double vibrato = 0, depth = 0;
-    /// Frequencies that a throat lets through.
+    /// The formants of a voice, in Hz.
     std::vector<double> throat;
-    /// The lowest note that it plays of a chord, and seconds between the strings of one.
+    /// The lowest note that it plays in chords, and the delay in seconds between their notes.
     double lowest = 60, strum = 0;
     /// From -1, left, to 1, right.
     double pan = 0;
@@ -46,13 +46,13 @@ struct Instrument {
     void set(const std::string& name, const std::string& value, const Place& place);
 };
 
-/// What an instrument has to play. Notes are counted in half tones, 69 is 440 Hz.
+/// A note for an instrument to play. Pitches are in semitones; 69 is 440 Hz.
 struct Note {
     const Instrument* instrument = nullptr;
     double start = 0, length = 0, pitch = 69, lastPitch = 69, volume = 1;
 };
 
-/// "f#4" in half tones.
+/// Converts a note like "f#4" to semitones.
 double readPitch(const std::string& text, const Place& place);
 
 }  // namespace dov

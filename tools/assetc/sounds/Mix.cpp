@@ -15,7 +15,7 @@ namespace {
 
 using Samples = std::vector<float>;
 
-/// What comes back from the walls of a room: echoes that get duller each time, scattered.
+/// The reverb of a room: scattered echoes that get duller each time.
 class Room {
   public:
     explicit Room(size_t spread) {
@@ -55,13 +55,13 @@ class Room {
 
 void addRoom(Samples& samples, double amount, size_t spread, bool isLoop) {
     Room room(spread);
-    // The first round of a loop fills the room with what the end leaves behind.
+    // For a loop, a first pass fills the room with the echoes that its end leaves.
     if (isLoop)
         for (const float sample : samples) room.echo(sample);
     for (float& sample : samples) sample += static_cast<float>(amount) * 0.12f * room.echo(sample);
 }
 
-/// A filter with two poles, for weighing a sound as ears do.
+/// A biquad filter, to weight a sound by human hearing.
 struct Filter {
     std::array<double, 3> in, out;
     double x1 = 0, x2 = 0, y1 = 0, y2 = 0;
@@ -72,7 +72,7 @@ struct Filter {
         y2 = std::exchange(y1, y);
         return y;
     }
-    /// Lifts what lies above the frequency.
+    /// Amplifies the frequencies above this one.
     static Filter shelf(double frequency, double decibels, double quality) {
         const double k = std::tan(std::numbers::pi * frequency / samplesPerSecond);
         const double high = std::pow(10, decibels / 20), middle = std::pow(high, 0.4996667741545416);
@@ -81,7 +81,7 @@ struct Filter {
                  (high - middle * k / quality + k * k) / whole},
                 {1, 2 * (k * k - 1) / whole, (1 - k / quality + k * k) / whole}};
     }
-    /// Leaves out what lies below the frequency.
+    /// Removes the frequencies below this one.
     static Filter highPass(double frequency, double quality) {
         const double k = std::tan(std::numbers::pi * frequency / samplesPerSecond);
         const double whole = 1 + k / quality + k * k;
@@ -101,7 +101,7 @@ std::vector<double> energies(const Samples& samples) {
     return sums;
 }
 
-/// Loudness in LUFS: of music on the whole, leaving out pauses; of a short sound at its loudest moment.
+/// Loudness in LUFS: for music the average without pauses, for a short sound that of its loudest moment.
 double loudness(const std::vector<const Samples*>& channels, bool isMusic) {
     std::vector<double> tenths;
     for (const Samples* channel : channels) {
@@ -129,8 +129,7 @@ double loudness(const std::vector<const Samples*>& channels, bool isMusic) {
     return inUnits(0);
 }
 
-/// The factor that makes a note of this instrument as loud as one of any other, so that scores say how loud
-/// something is to be and not how loud it has to be played.
+/// The factor that makes all instruments equally loud, so that volumes in a score are comparable.
 double balance(const Instrument& instrument) {
     constexpr double seconds = 0.5, level = -20;
     Tape tape(seconds, false);
@@ -146,7 +145,7 @@ Sound mix(const Score& score, bool isMusic) {
     std::map<const Instrument*, double> balances;
     unsigned seed = 1;
     for (Note note : score.notes) {
-        // No hand strikes twice alike.
+        // Varies the volume a little, like a human player.
         seed = seed * 1103515245 + 12345;
         if (isMusic) note.volume *= 0.92 + 0.16 * (seed >> 16 & 255) / 255;
         const auto [known, isNew] = balances.try_emplace(note.instrument);

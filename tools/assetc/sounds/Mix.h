@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// Plays the score and brings it to the loudness that all sounds of its kind share. Music goes round without
-/// a seam and is stereo; a short sound ends when it can't be heard any more.
+/// Renders the score with the loudness that all sounds of its kind share. Music is stereo and loops
+/// seamlessly; a short sound ends when it is no longer audible.
 Sound mix(const Score& score, bool isMusic);
 
 }  // namespace dov

@@ -11,8 +11,9 @@
 namespace dov {
 namespace {
 
-/// An encoder blurs the edges of what it is given, which clicks where a loop's end meets its beginning. So it
-/// gets this many frames of the round before and of the round after, and players are told to skip them.
+/// The encoder distorts both ends of its input, which would click where a loop starts again. So a loop is
+/// encoded with this many extra samples from its end before it and from its start after it, and players are
+/// told to skip them.
 constexpr int overlap = 1152;
 
 std::vector<float> withOverlap(const std::vector<float>& loop, int channels) {
@@ -32,7 +33,8 @@ unsigned crc16(std::span<const unsigned char> bytes) {
     return crc;
 }
 
-/// The encoder's tag says in twelve bits each how many frames to skip at the beginning and at the end.
+/// Stores the numbers of samples to skip at the beginning and at the end in the encoder's tag, in twelve bits
+/// each.
 void skipOverlap(std::span<unsigned char> header) {
     constexpr size_t skipsInTag = 21, checksumInTag = 34;
     const auto tag = std::ranges::search(header, std::string_view("LAME")).begin();

@@ -7,7 +7,7 @@ namespace dov {
 
 constexpr int samplesPerSecond = 44100;
 
-/// Samples from -1 to 1; stereo sounds hold left and right in turn.
+/// Samples from -1 to 1; stereo sounds are interleaved.
 struct Sound {
     std::vector<float> samples;
     bool isStereo = false;

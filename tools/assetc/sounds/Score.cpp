@@ -8,7 +8,7 @@ namespace dov {
 
 namespace {
 
-/// Chords by what stands behind their root: half tones above it.
+/// Chord types by the suffix of their root, as semitones above it.
 const std::map<std::string, std::vector<int>> chordKinds = {
     {"", {0, 4, 7}},         {"m", {0, 3, 7}},       {"7", {0, 4, 7, 10}}, {"m7", {0, 3, 7, 10}},
     {"maj7", {0, 4, 7, 11}}, {"6", {0, 4, 7, 9}},    {"m6", {0, 3, 7, 9}}, {"sus4", {0, 5, 7}},
@@ -26,7 +26,7 @@ Score::Score(const std::vector<ListLine>& lines, const Band& band) {
     Tune* tune = nullptr;
     for (const ListLine& line : lines) {
         const std::string& first = line.words[0];
-        if (line.words.size() < 2) throw Fault(line.place, "this line says nothing");
+        if (line.words.size() < 2) throw Fault(line.place, "this line has no value");
         if (first == "tune") {
             tune = &tunes[line.words[1]];
         } else if (first == "play") {
@@ -78,10 +78,10 @@ void Score::setOption(const std::string& name, const std::string& value, const P
     else if (name == "volume")
         volume = number;
     else
-        throw Fault(place, "nothing about a score is named " + name);
+        throw Fault(place, "a score has no option " + name);
 }
 
-/// "| c5 - e5 (d5 c5) | . |": bars stand between strokes.
+/// "| c5 - e5 (d5 c5) | . |": bars are separated by strokes.
 std::vector<Score::Bar> Score::readBars(const ListLine& line, size_t& word) {
     if (word == line.words.size() || line.words[word] != "|") throw Fault(line.place, "a bar begins with |");
     std::vector<Bar> bars;
@@ -98,13 +98,14 @@ std::vector<Score::Bar> Score::readBars(const ListLine& line, size_t& word) {
     return bars;
 }
 
-/// Tokens share their bar evenly; those in brackets share the room of one.
+/// The tokens of a bar have the same length; those in brackets share the length of one token.
 Score::Bar Score::readBar(const std::string& text, const Place& place) {
     struct Group {
         double start = 0, length = 1;
         Bar tokens;
     };
-    // The room of a token is known only when its group ends, so places are counted first and scaled then.
+    // The length of a token is known only when its group ends, so positions are counted first and scaled
+    // then.
     std::vector<Group> open(1);
     const auto put = [&](Bar tokens) {
         Group& group = open.back();
@@ -147,7 +148,7 @@ Score::Chord Score::readChord(const std::string& text, const Place& place) {
     const size_t letters = text.size() > 1 && (text[1] == '#' || text[1] == 'b') ? 2 : 1;
     const auto kind =
         chordKinds.find(text.substr(letters, slash == std::string::npos ? slash : slash - letters));
-    if (kind == chordKinds.end()) throw Fault(place, "nobody knows the chord " + text);
+    if (kind == chordKinds.end()) throw Fault(place, "unknown chord " + text);
     const int root = tone(text.substr(0, letters));
     return {root, slash == std::string::npos ? root : tone(text.substr(slash + 1)), kind->second};
 }
@@ -217,7 +218,7 @@ void Score::play(const Voice& voice, const Token& token, const Chord* chord, dou
         const int pitch = above(lowest, text == "r" ? chord->bass : chord->root + 7);
         return add(pitch, pitch);
     }
-    // The tones of the chord that lie above the instrument's lowest, however it is turned.
+    // The tones of the chord above the instrument's lowest note, whatever the chord's inversion.
     std::vector<int> tones;
     for (int octave = 0; octave < 3; octave++)
         for (const int step : chord->steps) tones.push_back(above(lowest, chord->root + step) + 12 * octave);

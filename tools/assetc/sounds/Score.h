@@ -9,19 +9,19 @@
 
 namespace dov {
 
-/// Music as people write it down: tunes of bars, with chords that the accompaniment follows. assets/README.md
-/// describes the tokens.
+/// Music in text form: tunes of bars, with chords that the accompaniment follows. assets/README.md describes
+/// the tokens.
 class Score {
   public:
     using Band = std::map<std::string, Instrument>;
 
     /// The lines of a ".score" file.
     Score(const std::vector<ListLine>& lines, const Band& band);
-    /// A short sound in one line, from the word behind its length on.
+    /// A short sound, defined by one line from the given word on.
     Score(const ListLine& line, size_t word, double seconds, const Band& band);
 
     double seconds = 0;
-    /// How much comes back from the walls, and how loud it is beside others.
+    /// The amount of reverb, and the volume relative to other sounds.
     double room = 0, volume = 1;
     std::vector<Note> notes;
 
@@ -30,13 +30,13 @@ class Score {
         int root = 0, bass = 0;
         std::vector<int> steps;
     };
-    /// A token within a bar; its place is a part of the bar.
+    /// A token within a bar. `start` and `length` are fractions of the bar.
     struct Token {
         double start, length;
         std::string text;
     };
     using Bar = std::vector<Token>;
-    /// What one instrument plays in a tune; it begins again when it is shorter.
+    /// The part of one instrument in a tune; it repeats if it is shorter than the tune.
     struct Voice {
         const Instrument* instrument;
         double volume;
@@ -59,7 +59,7 @@ class Score {
     double timeOf(double partOfBar) const;
 
     double beatSeconds = 0.5, beats = 4;
-    /// Where the second half of a beat begins: in its middle when the music is even.
+    /// Where the second half of a beat begins; 0.5 means no swing.
     double swing = 0.5;
 };
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Music from its scores, and the short sounds of "sounds/effects.txt".
+/// Plans the music of all scores, and the short sounds of "sounds/effects.txt".
 void planSounds(Project& project);
 
 }  // namespace dov

@@ -12,14 +12,14 @@ namespace dov {
 namespace {
 
 constexpr double circle = 2 * std::numbers::pi;
-/// Samples between two looks at pitch and loudness.
+/// Samples between two updates of pitch and loudness.
 constexpr int block = 32;
-/// What is 60 dB below counts as silent.
+/// -60 dB counts as silent: e^-6.9 is 0.001.
 constexpr double silence = 6.9;
 
 double frequencyOf(double pitch) { return 440 * std::exp2((pitch - 69) / 12); }
 
-/// How much of a frequency comes out of a mouth with these resonances.
+/// The gain of a frequency in a voice with these formants.
 double through(const std::vector<double>& throat, double frequency) {
     if (throat.empty()) return 1;
     double sum = 0.04;
@@ -30,7 +30,7 @@ double through(const std::vector<double>& throat, double frequency) {
     return sum;
 }
 
-/// Noise that is loudest around one frequency.
+/// Band-pass noise around one frequency.
 class Hiss {
   public:
     explicit Hiss(unsigned seed) : random(seed * 2654435761u + 1) {}
@@ -56,7 +56,8 @@ Tape::Tape(double seconds, bool isLoop)
 
 void Tape::play(const Note& note, unsigned seed) {
     const Instrument& played = *note.instrument;
-    // Each tone turns on a circle that shrinks as it dies away; high ones die sooner than deep ones.
+    // Each tone is a rotating complex number that shrinks as the tone fades; high tones fade faster than low
+    // ones.
     struct Wave {
         std::complex<double> now, turn;
         double loss, level;

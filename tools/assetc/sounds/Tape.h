@@ -8,7 +8,7 @@ namespace dov {
 
 /// A piece of music or an effect while it is being mixed.
 struct Tape {
-    /// A tape that goes round keeps what sounds beyond its end for its beginning.
+    /// Sounds that last beyond the end of a looping tape continue at its beginning.
     Tape(double seconds, bool isLoop);
     void play(const Note& note, unsigned seed);
 

@@ -128,7 +128,7 @@ TEST_F(Transaction, CopiesAreReadAgainAfterARollback) {
 }
 
 TEST_F(Transaction, ATaskThatThrowsDoesNotDropTheOthers) {
-    tests::expectError("Not caught by the game: fault");
+    tests::expectError("Uncaught exception: fault");
     bool isTold = false;
     EXPECT_TRUE(transaction([&] {
         afterCommit([] { throw std::logic_error("fault"); });

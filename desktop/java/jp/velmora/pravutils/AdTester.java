@@ -1,6 +1,9 @@
 package jp.velmora.pravutils;
 
-/** The debug tools' test ads. No ad network serves the desktop, so a panel names the one that was asked. */
+/**
+ * Test ads for the debug tools. The desktop has no ad networks, so a panel shows the name of the requested
+ * one.
+ */
 final class AdTester {
     private static boolean isRewardLoaded;
 

@@ -1,6 +1,6 @@
 package jp.velmora.pravutils;
 
-/** Reports about the ads that the game shows between two scenes. */
+/** Callbacks for the ads that the game shows between two scenes. */
 final class AdmobInterstitial {
     private AdmobInterstitial() {}
 

@@ -4,14 +4,14 @@ import java.util.HashSet;
 import java.util.Set;
 
 /**
- * The ad network, with one ad for everything. The setting "ads" set to "off" leaves it without ads; "video"
- * says how rewarded videos end: "finished", "closed" (too early) or "failed". "adProduct" names a product of
- * the store that each ad between two scenes offers at its end.
+ * Simulates the ad network. With the setting "ads" set to "off" there are no ads. "video" is the result of
+ * rewarded videos: "finished", "closed" (too early) or "failed". "adProduct" is the id of a store product
+ * that each ad between two scenes offers at its end.
  */
 final class AdmobManager {
     private static final Set<Integer> registered = new HashSet<>();
     private static final Set<Integer> loaded = new HashSet<>();
-    private static boolean videoIsLoaded;  // and the next one at once after each
+    private static boolean videoIsLoaded;  // stays true, because the next video is ready at once
 
     private AdmobManager() {}
 
@@ -21,7 +21,7 @@ final class AdmobManager {
     }
 
     static void addBanner(String unit, int banner) {
-        // The game has no place for banners.
+        // The game shows no banners.
     }
 
     static synchronized void loadInterstitial(int placement) {

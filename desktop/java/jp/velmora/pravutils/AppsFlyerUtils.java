@@ -1,6 +1,6 @@
 package jp.velmora.pravutils;
 
-/** Attribution: which installs go on to play. */
+/** Attribution analytics: which installs lead to actual players. */
 final class AppsFlyerUtils {
     private AppsFlyerUtils() {}
 

@@ -6,8 +6,8 @@ import java.security.MessageDigest;
 import java.util.function.Consumer;
 
 /**
- * The cloud's backup ids with their passwords; the saves themselves travel through BackupStore. A setting with
- * the name of a request's good answer, as "didGetBackupURL", delays both of its answers.
+ * The backup ids and their passwords in the cloud; BackupStore transfers the saves themselves. A setting with
+ * the name of a request's success callback, such as "didGetBackupURL", delays both of its callbacks.
  */
 final class AwsForBackupManager {
     private static final Cloud ids = new Cloud("backup_ids");
@@ -16,7 +16,7 @@ final class AwsForBackupManager {
     private AwsForBackupManager() {}
 
     static void initCognito(String pool) {
-        // A folder asks for no identity.
+        // The cloud folder needs no authentication.
     }
 
     static boolean checkBackupIdExist(String id) {
@@ -63,12 +63,15 @@ final class AwsForBackupManager {
                 AwsForBackupManager::didFailedCheckBackupIdAndPassword);
     }
 
-    /** Registering has no answer, so the game may go on with an id that has not arrived here yet. */
+    /**
+     * Stores an id if it is new. Registering has no callback, so the game may use an id that is not
+     * registered yet.
+     */
     private static void keep(String id) throws IOException {
         if (!ids.has(id)) ids.writeText(id, "");
     }
 
-    /** The game's digest is as good as the password, so it is not stored as it comes. */
+    /** The game's digest is as good as the password, so it is hashed again before it is stored. */
     private static byte[] salted(String id, String digest) {
         return Cloud.checksum((id + ":" + digest).getBytes(StandardCharsets.UTF_8));
     }
@@ -83,7 +86,7 @@ final class AwsForBackupManager {
                 Cloud.connect();
                 done.accept(request.run());
             } catch (IOException fault) {
-                Phone.log("cloud failed", report);  // the fault's own text may hold the id
+                Phone.log("cloud failed", report);  // the exception's message may contain the id
                 failed.run();
             }
         });

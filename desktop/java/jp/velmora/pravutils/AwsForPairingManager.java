@@ -4,16 +4,16 @@ import java.io.IOException;
 import java.util.function.Consumer;
 
 /**
- * The hunter guild's way to the pairing service, which on the desktop is Guild. A setting with the name of a
- * request's good answer, as "didGetFriendList", delays all of its answers. "guild" set to "failing" lets every
- * request fail while the phone is online. "pairingError" and "nameError" give the code with which every number
- * and every change of the player's record is refused; 0 is none.
+ * The hunter guild's client of the pairing service, which Guild simulates. A setting with the name of a
+ * request's success callback, such as "didGetFriendList", delays all of its callbacks. With "guild" set to
+ * "failing", every request fails while the phone is online. "pairingError" and "nameError" are error codes
+ * with which the service refuses every pairing number and every change of the player's record; 0 means none.
  */
 final class AwsForPairingManager {
     private AwsForPairingManager() {}
 
     static void initCognito(String pool) {
-        // A folder asks for no identity.
+        // The cloud folder needs no authentication.
     }
 
     static void registerUserDataNative(String user, String name, int debugMode) {
@@ -40,7 +40,7 @@ final class AwsForPairingManager {
                 AwsForPairingManager::didGetPairingId, AwsForPairingManager::didGetPairingIdFailed);
     }
 
-    /** It has no failure of its own. Saying "not yet" instead makes the game ask again. */
+    /** This request has no failure callback. It reports "not yet" instead, so the game asks again. */
     static void checkPairingStatusNative(int number, int debugMode) {
         answer("didCheckPairingStatus", () -> Guild.nameOfGuest(String.valueOf(number)),
                 name -> didCheckPairingStatus(!name.isEmpty(), name), () -> didCheckPairingStatus(false, ""));
@@ -82,7 +82,7 @@ final class AwsForPairingManager {
         answer(report, request, done, error -> failed.run(), failed);
     }
 
-    /** Does the request under the cloud's lock, and sends exactly one of the three reports. */
+    /** Runs the request under the cloud's lock, and exactly one of the three callbacks. */
     private static void answer(String report, Cloud.Work<String> request, Consumer<String> done,
             Consumer<String> refused, Runnable failed) {
         Phone.later(report, () -> {
@@ -93,7 +93,7 @@ final class AwsForPairingManager {
             } catch (Guild.Refusal refusal) {
                 refused.accept(refusal.getMessage());
             } catch (IOException fault) {
-                Phone.log("cloud failed", report);  // the fault's own text may hold an id
+                Phone.log("cloud failed", report);  // the exception's message may contain an id
                 failed.run();
             }
         });

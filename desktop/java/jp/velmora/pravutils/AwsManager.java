@@ -2,7 +2,7 @@ package jp.velmora.pravutils;
 
 import java.io.IOException;
 
-/** The cloud's table of devices, which knows whether a device's backup was taken over on another one. */
+/** The cloud's table of devices, which records whether another device has taken over a device's backup. */
 final class AwsManager {
     private static final int TAKEN_OVER = 99;
     private static final String OWNS_ITS_SAVE = "owner";
@@ -12,7 +12,7 @@ final class AwsManager {
     private AwsManager() {}
 
     static void initCognito(String pool) {
-        // A folder asks for no identity.
+        // The cloud folder needs no authentication.
     }
 
     static boolean checkDeviceIDExist(String device) {
@@ -34,7 +34,7 @@ final class AwsManager {
     }
 
     static void changeBackupFlag(String device, boolean ownsItsSave) {
-        if (!Cloud.isKey(device)) return;  // a backup may name no device
+        if (!Cloud.isKey(device)) return;  // a backup may contain no device id
         try {
             devices.writeText(device, ownsItsSave ? OWNS_ITS_SAVE : WAS_REPLACED);
         } catch (IOException fault) {

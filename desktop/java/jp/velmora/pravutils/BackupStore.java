@@ -13,9 +13,9 @@ import java.util.regex.Matcher;
 import java.util.regex.Pattern;
 
 /**
- * The uploaded saves, on the loopback server. An address is random, allows one method for one backup id, and
- * expires after the real seconds of the setting "addressSeconds". The setting "transfer" set to "cut" breaks
- * every connection half-way.
+ * Serves the uploaded saves on the loopback address. Each URL is random, allows one method for one backup id,
+ * and expires after the real seconds of the setting "addressSeconds". With the setting "transfer" set to
+ * "cut", every connection breaks half-way.
  */
 final class BackupStore {
     private record Grant(String method, String id, Instant end) {
@@ -39,7 +39,7 @@ final class BackupStore {
     }
 
     static String addressFor(String method, String id) throws IOException {
-        if (!Cloud.isKey(id)) throw new IOException("no backup id");
+        if (!Cloud.isKey(id)) throw new IOException("invalid backup id");
         grants.values().removeIf(Grant::hasExpired);
         byte[] secret = new byte[24];
         new SecureRandom().nextBytes(secret);
@@ -49,7 +49,7 @@ final class BackupStore {
         return host + path;
     }
 
-    /** An exception closes the connection without an answer. */
+    /** An exception closes the connection without a response. */
     private static void answer(HttpExchange exchange) throws IOException {
         try (exchange) {
             Cloud.connect();
@@ -64,7 +64,7 @@ final class BackupStore {
         }
     }
 
-    /** The former backup stays until the last byte of the new one is here. */
+    /** Replaces the old backup only after the new one has arrived completely. */
     private static void receive(HttpExchange exchange, String id) throws IOException {
         if (isCut()) throw new IOException("the connection broke");
         byte[] payload = exchange.getRequestBody().readNBytes(LARGEST_PAYLOAD + 1);

@@ -19,9 +19,9 @@ import java.util.regex.Pattern;
 import java.util.stream.Stream;
 
 /**
- * One table of the cloud, which on the desktop is a folder: the one that the setting "cloud" names, or else one
- * among the phone's files. A table is a sub-folder with a file for each key. A record is replaced in one step and
- * carries a checksum, so a reader gets a whole record or an error. Several games may share the folder.
+ * One table of the simulated cloud, which is a folder that several games may share: the one in the setting
+ * "cloud", or by default one among the phone's files. A table is a sub-folder with a file for each key. A
+ * record is replaced atomically and has a checksum, so a reader gets a complete record or an error.
  */
 final class Cloud {
     /** Work on the cloud's records. */
@@ -39,17 +39,17 @@ final class Cloud {
         this.table = table;
     }
 
-    /** Keys come from players and become file names, so only plain ones exist. */
+    /** Keys come from players and become file names, so only plain characters are allowed. */
     static boolean isKey(String key) {
         return key != null && KEY.matcher(key).matches();
     }
 
-    /** Throws when the setting "online" has taken the network away. */
+    /** Throws if the phone is offline (setting "online"). */
     static void connect() throws IOException {
         if (Phone.setting("online", "yes").equals("no")) throw new IOException("no network");
     }
 
-    /** Keeps all other threads and games from writing meanwhile: for changes that build on what was read. */
+    /** Prevents writes by other threads and games meanwhile, for changes that depend on what was read. */
     static synchronized <T> T locked(Work<T> work) throws IOException {
         if (holdsLock) return work.run();
         try (FileChannel file = FileChannel.open(Files.createDirectories(root()).resolve("lock"), CREATE, WRITE)) {
@@ -86,7 +86,7 @@ final class Cloud {
     }
 
     void write(String key, byte[] record) throws IOException {
-        if (!isKey(key)) throw new IOException("no key of " + table);
+        if (!isKey(key)) throw new IOException("invalid key for " + table);
         locked(() -> {
             Path draft = Files.createDirectories(folder()).resolve(".draft");
             try (FileChannel file = FileChannel.open(draft, CREATE, WRITE, TRUNCATE_EXISTING)) {
@@ -118,7 +118,7 @@ final class Cloud {
         try {
             return MessageDigest.getInstance("SHA-256").digest(bytes);
         } catch (NoSuchAlgorithmException impossible) {
-            throw new IllegalStateException(impossible);  // every Java has it
+            throw new IllegalStateException(impossible);  // every JVM supports SHA-256
         }
     }
 

@@ -1,6 +1,6 @@
 package jp.velmora.pravutils;
 
-/** What a crash report would carry. */
+/** Data that crash reports would contain. */
 final class CrashlyticsUtils {
     private CrashlyticsUtils() {}
 

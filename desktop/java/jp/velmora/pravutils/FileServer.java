@@ -13,14 +13,14 @@ import java.util.regex.Matcher;
 import java.util.regex.Pattern;
 
 /**
- * Stands in for the game's hosts on the loopback address: the files that the operators change without a new
- * release, with the pictures that they name, and the time.
+ * Simulates the game's hosts on the loopback address. It serves the files that operators can change without a
+ * new release, the pictures they refer to, and the time.
  *
- * <p>Setting "crossover": the campaign is "off", "running" or "ended", each a manifest of its own, or its
- * manifest is "missing". The game asks when it starts.
+ * <p>The setting "crossover" chooses the campaign's manifest: "off", "running" or "ended", or none with
+ * "missing". The game loads it when it starts.
  */
 final class FileServer {
-    /** Where a page wants one of the pack's licence texts, so that no copy of them can go stale. */
+    /** A placeholder for one of the pack's licence texts, so that pages contain no outdated copies. */
     private static final Pattern LICENSE = Pattern.compile("\\{(licenses/[\\w-]+\\.txt)}");
     private static final String CROSSOVER = "/dovrelin/statics/collabo/manifest-jp";
 
@@ -34,7 +34,7 @@ final class FileServer {
         this.address = "http://127.0.0.1:" + port;
     }
 
-    /** Takes a free port and returns it. */
+    /** Starts the server on a free port and returns that port. */
     static int start(Path statics, Path pack) throws IOException {
         InetSocketAddress anyPort = new InetSocketAddress(InetAddress.getByName("127.0.0.1"), 0);
         HttpServer server = HttpServer.create(anyPort, 0);
@@ -62,12 +62,12 @@ final class FileServer {
         Path file = root.resolve(path.substring(1)).normalize();
         if (!file.startsWith(root) || !Files.isRegularFile(file)) return null;
         if (path.endsWith(".png") || isPicture) return Files.readAllBytes(file);
-        // Manifests name further files of this host.
+        // Manifests contain URLs of this host.
         String content = Files.readString(file).replace("{host}", address);
         return text(LICENSE.matcher(content).replaceAll(name -> Matcher.quoteReplacement(paragraphs(name.group(1)))));
     }
 
-    /** A plain text of the pack as HTML. Debian's licence files mark an empty line with a dot. */
+    /** Converts a plain text of the pack to HTML. Debian's licence files mark an empty line with a dot. */
     private String paragraphs(String name) {
         try {
             String plain = Files.readString(pack.resolve(name));

@@ -7,7 +7,7 @@ import java.util.List;
 import java.util.Locale;
 
 /**
- * What the game services know of their one player: whether they are signed in, their best score and their
+ * The player's data in the game services: whether they are signed in, their best score and their
  * achievements. Each is a file in the folder "games".
  */
 final class GameServices {
@@ -54,7 +54,7 @@ final class GameServices {
         return list.toString().strip();
     }
 
-    /** Of the leaderboard (0) or of an achievement. */
+    /** The id of the leaderboard (0) or of an achievement. */
     private static String id(int number) {
         return String.format(Locale.ROOT, "dovrelin-games-0%02d", number);
     }

@@ -10,12 +10,12 @@ import java.util.List;
 import java.util.StringJoiner;
 
 /**
- * The pairing service: members, the numbers by which two of them meet, and friendships. Each record is a few
- * lines in the cloud. Call it under the cloud's lock. Numbers run out by the computer's clock, the only one
- * that two games share.
+ * Simulates the pairing service: members, pairing numbers and friendships. Each record is a few lines in the
+ * cloud. Call these methods under the cloud's lock. Numbers expire by the computer's clock, the only one that
+ * two games share.
  */
 final class Guild {
-    /** The service has understood and says no. The message has the form that the game reads. */
+    /** The service refuses a request. The message has the form that the game parses. */
     static final class Refusal extends IOException {
         private static final long serialVersionUID = 1;
 
@@ -36,14 +36,14 @@ final class Guild {
         }
     }
 
-    /** The name is empty until somebody has entered the number. */
+    /** The guest's name is empty until somebody has entered the number. */
     private record Invitation(String hostId, long end, String guestName) {}
 
     private record Friendship(String friendId, long since) {}
 
     private static final int MOST_FRIENDS = 7;
     private static final int LONGEST_NAME = 8;
-    /** What the friends' fonts can be trusted to show. That leaves out emoji and the rarest kanji. */
+    /** The characters that the friends' fonts can show. Emoji and the rarest kanji are not among them. */
     private static final List<Charset> NAME_CHARSETS = List.of(
             Charset.forName("windows-31j"),
             Charset.forName("Shift_JIS"),  // maps some signs to other characters, such as 〜 and −
@@ -51,7 +51,7 @@ final class Guild {
 
     private static final Cloud members = new Cloud("guild_members");
     private static final Cloud numbers = new Cloud("guild_numbers");
-    /** One record for both friends, so that neither can have the other without being had in return. */
+    /** One record for both friends, so that a friendship is always mutual. */
     private static final Cloud friendships = new Cloud("guild_friendships");
     private static final SecureRandom random = new SecureRandom();
 
@@ -59,14 +59,14 @@ final class Guild {
 
     // Members
 
-    /** Throws for a stranger, so that a game on the wrong cloud does not take its friends for gone. */
+    /** Throws for an unknown id, so that a game on the wrong cloud doesn't lose its friends. */
     static Member member(String id) throws IOException {
         String[] lines = read(members, id);
         if (lines == null) throw new IOException("no such member");
         return new Member(id, lines[0], Integer.parseInt(lines[1]), Integer.parseInt(lines[2]));
     }
 
-    /** Who is a member already stays as they are. */
+    /** Returns an existing member unchanged. */
     static Member join(String id, String name) throws IOException {
         return members.has(id) ? member(id) : store(new Member(id, name, 1, 501));
     }
@@ -155,7 +155,7 @@ final class Guild {
         return found;
     }
 
-    /** The same whoever is named first. Two ids would be too long for a key. */
+    /** The same in either order. Hashed, because two ids would be too long for a key. */
     private static String friendshipKey(String one, String other) {
         String both = one.compareTo(other) < 0 ? one + "\n" + other : other + "\n" + one;
         return HexFormat.of().formatHex(Cloud.checksum(both.getBytes(StandardCharsets.UTF_8)));

@@ -3,7 +3,7 @@ package jp.velmora.pravutils;
 import java.util.Map;
 import java.util.TreeMap;
 
-/** Local notifications. Here they only wait in a list; at most one under each id. */
+/** Local notifications. The desktop only keeps a list of them, at most one for each id. */
 final class Notification {
     private static final Map<Integer, String> waiting = new TreeMap<>();
 
@@ -17,7 +17,7 @@ final class Notification {
         waiting.remove(id);
     }
 
-    /** A line for each, by id, for tests and people. */
+    /** One line for each notification, sorted by id. */
     static String list() {
         StringBuilder lines = new StringBuilder();
         waiting.forEach((id, text) -> lines.append(id).append(' ').append(text).append('\n'));

@@ -12,8 +12,8 @@ import java.util.concurrent.ExecutorService;
 import java.util.concurrent.Executors;
 
 /**
- * What the phone's services share here on the desktop: settings, one log, a folder for what leaves the game,
- * and reports that reach the game later, on a thread of their own.
+ * Shared by the simulated phone's services: settings, a log, a folder for exported files, and callbacks that
+ * reach the game later, on their own thread.
  */
 public final class Phone {
     private static final Map<String, String> settings = new ConcurrentHashMap<>();
@@ -28,18 +28,18 @@ public final class Phone {
         System.load(library);
     }
 
-    /** Returns the port of the file server. */
+    /** Starts the services and returns the port of the file server. */
     static int start(String data, String statics, String pack) throws IOException {
         folder = Files.createDirectories(Path.of(data));
         log = new PrintStream(Files.newOutputStream(folder.resolve("log.txt")), true, StandardCharsets.UTF_8);
         connect();
         int port = FileServer.start(Path.of(statics), Path.of(pack));
-        // The first random id sets up the security providers, which would hold the game up for a frame.
+        // The first random UUID initialises the security providers, which would delay the game by a frame.
         daemon(UUID::randomUUID).start();
         return port;
     }
 
-    /** Each start of the game: the services report what they have for it. */
+    /** Called at each start of the game: the services send the callbacks that are due. */
     static void connect() throws IOException {
         TapjoyManager.connect();
         PurchaseManager.connect();
@@ -62,7 +62,7 @@ public final class Phone {
     /** Where the game keeps its own files. */
     static native String writableFolder();
 
-    /** A new file, numbered, for something that the player takes out of the game. */
+    /** Returns the path of a new numbered file, for something that the player exports. */
     static Path newFile(String folderName, String ending) throws IOException {
         Path place = folder(folderName);
         int number = 1;
@@ -70,12 +70,12 @@ public final class Phone {
         return place.resolve(number + ending);
     }
 
-    /** A folder for one service's files, made if need be. */
+    /** The folder for one service's files, created if necessary. */
     static Path folder(String name) throws IOException {
         return Files.createDirectories(folder.resolve(name));
     }
 
-    /** Shows for a moment where a new file lies, unless the setting "notices" is "off"; then goes on. */
+    /** Shows for a moment where a new file is, unless the setting "notices" is "off"; then runs `next`. */
     static void tellWhere(String title, Path file, Runnable next) {
         if (setting("notices", "on").equals("off")) {
             next.run();
@@ -84,28 +84,28 @@ public final class Phone {
         }
     }
 
-    /** Covers the game with a text until the player taps, or for that many seconds unless they are 0. */
+    /** Covers the game with a text until the player taps or the time is over; 0 seconds means no timeout. */
     static native void notice(String title, String text, double seconds, Runnable report);
 
     /**
-     * Sends a report to the game after a moment. A setting with the report's name gives other game seconds,
-     * or "never".
+     * Runs a callback into the game after a short delay. A setting with the callback's name changes the
+     * delay, in game seconds, or drops the callback with "never".
      */
     static void later(String name, Runnable report) {
         String seconds = setting(name, "0.1");
         if (!seconds.equals("never")) after(Double.parseDouble(seconds), report);
     }
 
-    /** Has the desktop program call `run` when so many game seconds have passed. */
+    /** Makes the desktop program call `run` after this many game seconds. */
     static native void after(double seconds, Runnable report);
 
-    /** The same, with a panel over the whole game meanwhile. */
+    /** The same, but covers the game with a panel meanwhile. */
     static native void cover(String title, double seconds, Runnable report);
 
-    /** Covers the game with a question until the player answers; then one of the two reports is sent. */
+    /** Covers the game with a question until the player answers; then runs one of the two callbacks. */
     static native void ask(String title, String text, String yesLabel, Runnable yes, Runnable no);
 
-    /** Tells the desktop program that a report given to `run` is through. */
+    /** Tells the desktop program that a callback passed to `run` has finished. */
     private static native void reported();
 
     static void run(Runnable report) {

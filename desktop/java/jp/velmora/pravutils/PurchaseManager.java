@@ -11,12 +11,13 @@ import java.util.Set;
 import java.util.stream.Stream;
 
 /**
- * The store, where nothing costs real money. A purchase is a file in the folder "purchases" from the moment it
- * is paid until the game consumes it, and what lies there is restored at each start.
+ * Simulates the store, without real money. A purchase is a file in the folder "purchases" from its payment
+ * until the game consumes it; unconsumed purchases are restored at each start.
  *
- * <p>The setting "store" set to "failing" makes prices and purchases fail; "twice" repeats every report about a
- * purchase, "repeatedReport" seconds later. "getPriceCallback", "purchaseCallback" and "restoreCallback" make those
- * reports late or lose them, as for any report. "priceText" is the way prices are written, "￥%,d" as a rule.
+ * <p>With the setting "store" set to "failing", prices and purchases fail; with "twice", every purchase
+ * callback is repeated "repeatedReport" seconds later. The settings "getPriceCallback", "purchaseCallback"
+ * and "restoreCallback" delay or drop those callbacks. "priceText" is the format of prices, by default
+ * "￥%,d".
  */
 final class PurchaseManager {
     private static final String PREFIX = "jp.velmora.dovrelin_item_";
@@ -34,7 +35,7 @@ final class PurchaseManager {
 
     private PurchaseManager() {}
 
-    /** At each start of the game. */
+    /** Called at each start of the game. */
     static void connect() throws IOException {
         try (Stream<Path> files = Files.list(Phone.folder("purchases"))) {
             files.map(file -> file.getFileName().toString())
@@ -61,7 +62,7 @@ final class PurchaseManager {
         });
     }
 
-    /** An ad has a product to sell; the game asks for the purchase. */
+    /** Called when an ad offers a product; the game then requests the purchase. */
     static synchronized void offerInAd(String id) {
         offeredByAd = id;
         AdmobInterstitial.requestPurchase(id);
@@ -71,7 +72,7 @@ final class PurchaseManager {
         boolean isFromAd = id.equals(offeredByAd);
         offeredByAd = "";
         Runnable refuse = () -> report("purchaseCallback", () -> purchaseCallback(false));
-        // As in a real store, nobody buys again what is not yet consumed.
+        // As in a real store, a product can't be bought again before it is consumed.
         if (!sells(id) || Files.exists(receipt(id))) {
             refuse.run();
             return;
@@ -92,7 +93,7 @@ final class PurchaseManager {
         try {
             return !YEN.containsKey(id) || !Files.exists(receipt(id));
         } catch (IOException fault) {
-            return true; // a payment that is there after all is restored at the next start
+            return true; // if there is a payment after all, the next start restores it
         }
     }
 
@@ -116,7 +117,7 @@ final class PurchaseManager {
         return String.format(Locale.JAPAN, Phone.setting("priceText", "￥%,d"), YEN.get(id));
     }
 
-    /** Only for the ids of this store, which are safe as names of files. */
+    /** Only for ids of this store, which are safe file names. */
     private static Path receipt(String id) throws IOException {
         return Phone.folder("purchases").resolve(id);
     }

@@ -7,13 +7,13 @@ import java.nio.charset.StandardCharsets;
 import java.util.UUID;
 
 /**
- * Starts the phone's side without a game, and asks its server for the time. The build runs this once and
- * archives the classes that it loads, which every later start maps in place of reading and verifying them.
+ * Starts the phone's services without a game and sends a request to their server. The build runs this once to
+ * archive the classes that it loads, so that later starts of the JVM are faster.
  */
 final class Rehearsal {
     private Rehearsal() {}
 
-    /** Takes a folder to write into. */
+    /** The argument is a folder to write to. */
     public static void main(String[] arguments) throws IOException {
         try {
             rehearse(arguments[0]);
@@ -23,7 +23,7 @@ final class Rehearsal {
     }
 
     private static void rehearse(String folder) throws IOException {
-        Phone.set("ads", "off"); // they would report to the game
+        Phone.set("ads", "off"); // ads would call back into the game
         int port = Phone.start(folder, folder, folder);
         Phone.set("didGetPairingId", "never");
         AwsForPairingManager.getPairingIdNative(UUID.randomUUID().toString(), "", 0);

@@ -5,8 +5,8 @@ import java.nio.file.Files;
 import java.nio.file.Path;
 
 /**
- * Posts to social networks: here each becomes a text, with its picture, in the folder "posts". The setting
- * "share" says how they end: "posted", "cancelled" or "failed".
+ * Simulates posts to social networks: each is saved as a text, with its picture, in the folder "posts". The
+ * setting "share" is their result: "posted", "cancelled" or "failed".
  */
 final class SNSShare {
     private static final int POSTED = -1;

@@ -10,9 +10,9 @@ import java.nio.file.Path;
 import java.util.List;
 
 /**
- * The saved game of the game services: one for each player, whom the setting "account" names. It holds the id of
- * the device that saved it and the game's files. Loaded files are put beside the game's own, as NAME.loaded: the
- * game has its save open, and alone can examine the new one and swap it in.
+ * The saved games of the game services, one for each player (setting "account"). Each contains the id of the
+ * device that saved it, and the game's files. Loaded files are stored beside the game's own, as NAME.loaded:
+ * the game has its save open, so only the game can check the new one and replace it.
  */
 final class SavedGames {
     private static final int SAVE_STEP = 1;
@@ -23,7 +23,7 @@ final class SavedGames {
     private static final String REPORT = "googlePlusCompleted";
     private static final Cloud snapshots = new Cloud("saved_games");
 
-    /** What the game said at its sign-in. */
+    /** What the game passed at sign-in. */
     private record Session(List<String> files, String device) {}
 
     private static volatile Session session;
@@ -43,7 +43,7 @@ final class SavedGames {
         session = null;
     }
 
-    /** The files are read within the game's call, while it writes nothing. */
+    /** Reads the files during the game's call, while the game writes nothing. */
     static void save() {
         try {
             byte[] snapshot = session == null ? null : pack(session);

@@ -1,8 +1,8 @@
 package jp.velmora.pravutils;
 
 /**
- * The offer wall: each visit earns some dia, which wait until the game asks for them. The setting "ads" set to
- * "off" takes it away.
+ * The offer wall: each visit earns some dia, which are kept until the game asks for them. With the setting
+ * "ads" set to "off", there is none.
  */
 final class TapjoyManager {
     private static final int REWARD = 10;
@@ -12,7 +12,7 @@ final class TapjoyManager {
 
     private TapjoyManager() {}
 
-    /** At each start of the game. */
+    /** Called at each start of the game. */
     static void connect() {
         if (!AdmobManager.hasAds()) return;
         Phone.later("setDidConnected", () -> setDidConnected(1));
@@ -44,7 +44,8 @@ final class TapjoyManager {
         isReporting = true;
         Phone.later("earnCurrency", () -> {
             earnCurrency(amount);
-            // By then the game has spent what it could store; until then the same dia must not be offered again.
+            // When `didReport` runs, the game has spent what it could store. Before that, the same dia must
+            // not be reported again.
             Phone.after(0, TapjoyManager::didReport);
         });
     }

@@ -3,7 +3,7 @@ package org.mirrelo.cpp;
 import java.util.UUID;
 import jp.velmora.pravutils.Phone;
 
-/** The app's own class on the phone. The setting "online" set to "no" takes the network away. */
+/** The app's own activity. With the setting "online" set to "no", the phone has no network. */
 final class AppActivity {
     private AppActivity() {}
 
