@@ -154,10 +154,12 @@ InAppPurchaseManager::Message InAppPurchaseManager::getDeliveryMessage(const std
 }
 
 void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productId) {
-    if (!isPendingFromAd || productId.empty() || productId != pendingId) {
+    if (productId.empty() || productId != pendingId) {
         log::warning("A purchase that no ad has asked for is left with the store: " + productId);
         return;
     }
+    // The shop sells a product that an earlier ad offered in vain.
+    if (!isPendingFromAd) return purchaseAnswered(true);
     if (InAppPurchaseBridge::isUnpaid(productId)) return;  // the answer to an earlier ad, repeated
     pendingId.clear();
     purchaseFinished(productId, Origin::bought);
