@@ -53,7 +53,7 @@ template <class T>
 class ref {
   public:
     ref() = default;
-    ref(std::nullptr_t) {}  // NOLINT: an empty handle is written as nullptr
+    ref(std::nullptr_t) {}                       // NOLINT: an empty handle is written as nullptr
     ref(T* target) : object(target) { hold(); }  // NOLINT: safe, as the object contains its own count
     ref(const ref& other) : object(other.object) { hold(); }
     ref(ref&& other) noexcept : object(std::exchange(other.object, nullptr)) {}

@@ -154,10 +154,12 @@ InAppPurchaseManager::Message InAppPurchaseManager::getDeliveryMessage(const std
 }
 
 void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productId) {
-    if (!isPendingFromAd || productId.empty() || productId != pendingId) {
+    if (productId.empty() || productId != pendingId) {
         log::warning("Ignored a purchase that was not requested by an ad: " + productId);
         return;
     }
+    // Not the ad, but the shop has sold the product that an earlier ad offered.
+    if (!isPendingFromAd) return purchaseAnswered(true);
     if (InAppPurchaseBridge::isUnpaid(productId)) return;  // a repeated callback for an earlier ad
     pendingId.clear();
     purchaseFinished(productId, Origin::bought);

@@ -78,6 +78,9 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
                  store.purchaseAnswered(true);
          },
          20, 20, 1, 1, ""},
+        {"the shop sells what an earlier ad offered in vain",
+         [&] { store.requestPurchase(small), store.purchaseFinishedFromAdmob(small); }, 20, 20, 1, 1,
+         "complete "},
         {"an earlier ad's answer while the store holds no payment",
          [&] {
              java::answerWith("PurchaseManager", "isUnpaid", true);
