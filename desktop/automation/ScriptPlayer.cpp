@@ -213,7 +213,7 @@ std::vector<ScriptCommand> ownCommands() {
          }},
         {"shot FILE",
          [](const Values& v, Window* window) {
-             return window ? save(window->photograph(), v.text(0))
+             return window ? save(window->takeScreenshot(), v.text(0))
                            : "there is no window to take a picture of";
          }},
         {"clock +SECONDS",

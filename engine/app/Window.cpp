@@ -216,7 +216,7 @@ void Window::draw() {
     SDL_GL_SwapWindow(window);
 }
 
-Pixels Window::photograph() {
+Pixels Window::takeScreenshot() {
     director().draw(canvas);
     Pixels pixels;
     pixels.bytes = device->readPixels(pixels.width, pixels.height);

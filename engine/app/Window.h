@@ -44,7 +44,7 @@ class Window {
     /// Draws the running scene; with vertical sync, waits for the display.
     void draw();
     /// Takes a screenshot of the running scene, without showing it.
-    Pixels photograph();
+    Pixels takeScreenshot();
     int drawCalls() const { return canvas.drawCalls(); }
 
   private:

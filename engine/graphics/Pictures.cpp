@@ -17,7 +17,7 @@ namespace dov {
 namespace {
 
 /// A texture atlas for small pictures, filled row by row, so that many of them are drawn in one batch.
-class Shelves {
+class Atlas {
   public:
     static constexpr int side = 1024;
     static constexpr int largest = 300;  // larger pictures get their own texture
@@ -73,7 +73,7 @@ class Shelves {
 struct Cache {
     std::unordered_map<std::string, ref<Picture>> byPath;
     std::unordered_map<std::string, std::string> pathOf;  // by the names that the game uses
-    Shelves shelves;
+    Atlas atlas;
     ref<Picture> white;
     std::unordered_map<std::string, ref<Picture>> loading;  // by path; with `noTexture` until loaded
     ref<Texture> noTexture;
@@ -95,7 +95,7 @@ Rect wholeOf(int width, int height) { return {0, 0, static_cast<float>(width), s
 
 ref<Picture> upload(const Pixels& pixels, const std::string& path) {
     if (pixels.empty()) return nullptr;
-    if (std::max(pixels.width, pixels.height) <= Shelves::largest) return cache().shelves.place(pixels, path);
+    if (std::max(pixels.width, pixels.height) <= Atlas::largest) return cache().atlas.place(pixels, path);
     return Picture::create(Texture::create(pixels.width, pixels.height, pixels.bytes.data()),
                            wholeOf(pixels.width, pixels.height), path);
 }
@@ -160,7 +160,7 @@ struct TextureUse {
 std::vector<TextureUse> texturesOldestFirst() {
     std::map<uint64_t, TextureUse> byLastUse;  // `lastUse` is unique
     for (const auto& [path, picture] : cache().byPath) {
-        if (!picture || pictures::isLoading(*picture) || cache().shelves.isFilling(picture->texture()))
+        if (!picture || pictures::isLoading(*picture) || cache().atlas.isFilling(picture->texture()))
             continue;
         TextureUse& use = byLastUse[picture->texture()->lastUse()];
         use.texture = picture->texture();
@@ -255,7 +255,7 @@ void clear() {
     cache().noTexture = nullptr;
     cache().byPath.clear();
     cache().pathOf.clear();
-    cache().shelves.clear();
+    cache().atlas.clear();
     cache().white = nullptr;
 }
 
@@ -264,7 +264,7 @@ const ref<Picture>& white() {
     if (!picture) {
         const std::vector<uint8_t> bytes(64, 255);
         if (GraphicsDevice::get().draws()) {
-            picture = cache().shelves.place({4, 4, bytes}, "");
+            picture = cache().atlas.place({4, 4, bytes}, "");
         } else {
             picture = Picture::create(Texture::create(4, 4), Rect{0, 0, 4, 4}, "");
         }

@@ -56,7 +56,7 @@ size_t receive(char* bytes, size_t size, size_t count, void* target) {
 }
 
 /// Called before each request and redirect. Refuses to go from https back to http.
-int refuseStepDown(void* target, char*, char*, int, int) {
+int refuseDowngrade(void* target, char*, char*, int, int) {
     Transfer& transfer = *static_cast<Transfer*>(target);
     const char* url = "";
     curl_easy_getinfo(transfer.handle, CURLINFO_EFFECTIVE_URL, &url);
@@ -166,7 +166,7 @@ class Network {
         curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
         curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, receive);
         curl_easy_setopt(handle, CURLOPT_WRITEDATA, transfer.get());
-        curl_easy_setopt(handle, CURLOPT_PREREQFUNCTION, refuseStepDown);
+        curl_easy_setopt(handle, CURLOPT_PREREQFUNCTION, refuseDowngrade);
         curl_easy_setopt(handle, CURLOPT_PREREQDATA, transfer.get());
         curl_multi_add_handle(multi, handle);
         active[handle] = std::move(transfer);

@@ -92,7 +92,7 @@ struct Particles::Cloud : Ref {
     Vec2 place;  // the node's position in the window at the last step
     bool hasBegun = false;
 
-    void bear() {
+    void emit() {
         const float angle = recipe.angle.pick() * std::numbers::pi_v<float> / 180;
         const float size = std::max(0.0f, recipe.size.pick());
         all.push_back({.at = {recipe.x.pick(), recipe.y.pick()},
@@ -145,7 +145,7 @@ void Particles::update(float seconds) {
     if (c.left > 0) {
         c.left -= seconds;
         c.due += c.recipe.rate * seconds;
-        for (; c.due >= 1 && c.all.size() < most; --c.due) c.bear();
+        for (; c.due >= 1 && c.all.size() < most; --c.due) c.emit();
     } else if (c.all.empty()) {
         removeFromParent();
     }

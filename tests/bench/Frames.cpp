@@ -51,7 +51,7 @@ Measure frame(SceneMaker make) {
         const auto window =
             Window::open({static_cast<int>(area.width), static_cast<int>(area.height), true, false}, problem);
         if (!window) throw std::runtime_error(problem);
-        const double time = play(make, [&] { window->draw(); }, [&] { window->photograph(); });
+        const double time = play(make, [&] { window->draw(); }, [&] { window->takeScreenshot(); });
         return Figure(time, window->drawCalls());
     };
 }

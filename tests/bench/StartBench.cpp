@@ -44,8 +44,8 @@ class Opening {
   public:
     explicit Opening(const std::string& data = {}) : session(quietly(data), true) {
         if (!session.window() || !session.start()) throw std::runtime_error(session.problem());
-        director().step();               // as in a window, without waiting for the hosts
-        session.window()->photograph();  // waits until the picture is drawn
+        director().step();                   // as in a window, without waiting for the hosts
+        session.window()->takeScreenshot();  // waits until the picture is drawn
     }
     void watch(double seconds) { measure(static_cast<int>(seconds / Director::stepSeconds)); }
     void tap(const std::string& text) {

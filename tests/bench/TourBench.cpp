@@ -152,7 +152,7 @@ class Tour {
         if (!session.problem().empty() || !beginAsPlayer("late").empty() || !session.start())
             throw std::runtime_error("the game could not start");
         director().step();
-        session.window()->photograph();
+        session.window()->takeScreenshot();
     }
 
     /// The longest frame of a walk. DOVRELIN_VERBOSE prints each scene's.
@@ -175,7 +175,7 @@ class Tour {
                 if (stop.name == costumeChange) continue;  // it empties the cache, which would hide leaks
                 stop.go();
                 for (int frame = 0; frame < framesOfAStop; ++frame) director().step();
-                session.window()->photograph();  // waits, so that no frames pile up in the driver
+                session.window()->takeScreenshot();  // waits, so that no frames pile up in the driver
             }
         }
     }

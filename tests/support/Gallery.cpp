@@ -128,7 +128,7 @@ class Pictures : public GalleryTest {
             camera().setShape(static_cast<float>(shape.width) / height);
             open(shape);
             const std::string file = std::filesystem::absolute(folder / (name + "-" + shape.name + ".png"));
-            EXPECT_TRUE(files::write(file, camera().photograph().encodePng())) << file;
+            EXPECT_TRUE(files::write(file, camera().takeScreenshot().encodePng())) << file;
             close();
         }
     }

@@ -107,7 +107,7 @@ TEST_F(GlWindow, TurnsTheSensorsValuesIntoATilt) {
 TEST_F(GlWindow, ATallPhoneStillShowsTheWidestPopups) {
     window->setShape(9 / 19.5f);
     EXPECT_NEAR(director().visibleSize().width, 639, 0.5);
-    const Pixels pixels = window->photograph();
+    const Pixels pixels = window->takeScreenshot();
     EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(225, 400)) << "the picture is distorted";
 }
 
@@ -136,7 +136,7 @@ TEST_F(GlWindow, PicturesThatNobodyDrawsArriveInTheFramesThatFollow) {
 TEST_F(GlWindow, PhotographsTheVisiblePart) {
     show(ColorLayer::create(Color{200, 100, 50}));
     window->setShape(0.625f);
-    const Pixels pixels = window->photograph();
+    const Pixels pixels = window->takeScreenshot();
     EXPECT_EQ(std::pair(pixels.width, pixels.height), std::pair(250, 400));
     EXPECT_EQ((std::vector<uint8_t>(pixels.bytes.begin(), pixels.bytes.begin() + 4)),
               (std::vector<uint8_t>{200, 100, 50, 255}));

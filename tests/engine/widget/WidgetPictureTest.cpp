@@ -100,7 +100,7 @@ TEST_F(WidgetPictureTest, EachDrawsWhatItShouldAndNothingElse) {
     };
     for (const float scale : {1.0f, 0.5f}) {
         popup->setScale(scale);
-        const Pixels picture = window->photograph();
+        const Pixels picture = window->takeScreenshot();
         for (const auto& probe : probes) {
             const Vec2 at = popup->worldPoint(probe.at);
             const auto row = static_cast<size_t>(picture.height - 1 - static_cast<int>(at.y));

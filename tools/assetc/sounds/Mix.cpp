@@ -16,9 +16,9 @@ namespace {
 using Samples = std::vector<float>;
 
 /// The reverb of a room: scattered echoes that get duller each time.
-class Room {
+class Reverb {
   public:
-    explicit Room(size_t spread) {
+    explicit Reverb(size_t spread) {
         for (const size_t length : {1116, 1188, 1277, 1356, 1422, 1491})
             walls.push_back({Samples(length + spread)});
         for (const size_t length : {556, 441, 225}) corners.push_back({Samples(length + spread)});
@@ -53,12 +53,12 @@ class Room {
     std::vector<Delay> walls, corners;
 };
 
-void addRoom(Samples& samples, double amount, size_t spread, bool isLoop) {
-    Room room(spread);
+void addReverb(Samples& samples, double amount, size_t spread, bool isLoop) {
+    Reverb reverb(spread);
     // For a loop, a first pass fills the room with the echoes that its end leaves.
     if (isLoop)
-        for (const float sample : samples) room.echo(sample);
-    for (float& sample : samples) sample += static_cast<float>(amount) * 0.12f * room.echo(sample);
+        for (const float sample : samples) reverb.echo(sample);
+    for (float& sample : samples) sample += static_cast<float>(amount) * 0.12f * reverb.echo(sample);
 }
 
 /// A biquad filter, to weight a sound by human hearing.
@@ -159,8 +159,8 @@ Sound mix(const Score& score, bool isMusic) {
     }
     constexpr size_t apart = 23;
     if (score.room > 0) {
-        addRoom(tape.left, score.room, 0, isMusic);
-        addRoom(tape.right, score.room, apart, isMusic);
+        addReverb(tape.left, score.room, 0, isMusic);
+        addReverb(tape.right, score.room, apart, isMusic);
     }
 
     constexpr double musicLevel = -21, effectLevel = -18, highest = 0.8;
