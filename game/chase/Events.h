@@ -7,7 +7,7 @@ namespace dov::events {
 
 /// The dog has made a step, and the field has checked for collisions.
 inline constinit Event<> huntGameProceed{"NotifHuntGameProceed"};
-/// The id of the food.
+/// The dog has picked up the food with this id.
 inline constinit Event<int> pickupItem{"NotifPickupItem"};
 inline constinit Event<> pickupDia{"NotifPickupDia"};
 

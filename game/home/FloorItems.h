@@ -11,7 +11,7 @@ namespace dov {
 /// Items that lie on the home floor until the player picks them up, stored in one table of the save.
 class FloorItems : public SQLiteBase {
   public:
-    /// All items on the floor, in no particular order.
+    /// In no particular order.
     std::vector<HomeItemId> getHomeItems() const;
     /// Adds items to the floor. `anyJunkItem` stands for a random kind of junk item.
     bool increaseItem(HomeItemId item) const;

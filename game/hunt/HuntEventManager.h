@@ -75,7 +75,7 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// Pays the recipe the first time, and food after that.
     ref<HuntRewardData> getRewardRareEvent(int place);
 
-    /// Draws whether the farmer comes back with a redcow. The second call is always true.
+    /// Draws whether the farmer comes back with a redcow. The second time he does, if there is room for it.
     static bool checkCanShowRedcowEvent(int place);
     /// Pays the redcow if checkCanShowRedcowEvent is true.
     static bool getRewardRedcow(int place);

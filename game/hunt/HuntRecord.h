@@ -12,7 +12,7 @@ class HuntRecord : public SQLiteBase {
   public:
     HuntRecord() = delete;
 
-    /// Does nothing if there is a record. A new one is marked in the collection book.
+    /// Does nothing if there is a record. A new one is marked as new in the collection book.
     static bool createNewRecord(int target);
     static bool incrementHuntRecord(int target);
     static bool incrementTrapRecord(int target);

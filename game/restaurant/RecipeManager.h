@@ -10,8 +10,8 @@
 
 namespace dov {
 
-/// All recipes, and which of them the player owns. Lists are in the order of the catalogue; the pointers stay
-/// valid as long as the game runs.
+/// All recipes, and which of them the player owns. Lists are in the order of the catalogue; returned pointers
+/// never expire.
 class RecipeManager : public Instance<RecipeManager> {
   public:
     /// The recipes that the player owns.

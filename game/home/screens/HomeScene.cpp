@@ -324,7 +324,7 @@ void HomeScene::listen() {
 
     on(events::dogAutoBonusRefreshed, [this] {
         floor->putHomeFloorItem();
-        // The gifts of a box that is still opening are already on the new floor.
+        // The gifts of a box that is still opening are already on the floor, so it must not throw them again.
         if (UserData::getInstance()->getHasCardboard() == 0) cardboard = nullptr;
     });
     on(events::dogPickupItem,

@@ -39,7 +39,7 @@ class HomeScene : public Made<HomeScene, BaseScene> {
     void addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec2 at);
     void showUnlockEffect(std::function<void()> finished);
     void animateUnlockObjects();
-    /// Adds a character to the layer that is sorted by depth.
+    /// Adds a figure to the layer that is sorted by depth.
     void placeFigure(const ref<Node>& figure, Vec2 at);
     void updateZIndex();
 
