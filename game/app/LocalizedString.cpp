@@ -34,7 +34,7 @@ std::string_view withoutStart(std::string_view text, char start) {
     return text;
 }
 
-/// A line reads `"key" = "text";`. Comments and anything else are passed over.
+/// Parses a line of the form `"key" = "text";`. Comments and other lines are ignored.
 void readLine(std::string_view line, Texts& texts) {
     const size_t equals = line.find('=');
     const bool isComment = line.find("/*") != line.npos || line.find("//") != line.npos;

@@ -54,7 +54,7 @@ class DogPower : public SQLiteBase {
     std::string getPowerupText() const;
     std::string getBeforeText() const;
     std::string getAfterText() const;
-    /// Its name in analytics.
+    /// The power's name in analytics.
     std::string getGAActionName() const;
 
     // The "new" mark of powers that an update added, shown until the player has looked at them.

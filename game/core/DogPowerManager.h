@@ -10,7 +10,7 @@ namespace dov {
 class DogPowerManager : public Instance<DogPowerManager> {
   public:
     enum DOG_POWER_TYPE {
-        autoBonus = 1,  // most things that it finds while the player is away
+        autoBonus = 1,  // how many finds it brings home at most while the player is away
         moveSpeed = 2,  // per cent faster on its way to a bonus
         sleepTime = 3,  // seconds of rest between two bonuses
         feverNum = 4,   // things thrown in a fever

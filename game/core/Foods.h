@@ -9,8 +9,8 @@ namespace dov {
 
 class MasterColumns;
 
-/// One food, an ingredient or a dish: what the catalogue says about it, and how many the player has.
-/// FoodManager owns them all, for as long as the game runs.
+/// One food, an ingredient or a dish: its row of the master table, and how many the player has. FoodManager
+/// owns all foods for as long as the game runs.
 class Foods : public SQLiteBase {
   public:
     /// An ingredient of a dish.
@@ -56,7 +56,7 @@ class Foods : public SQLiteBase {
     /// Sets the stock; a negative number is stored as 0.
     bool updateNum(int num);
     bool addNum();
-    /// Returns the old stock plus `count`, even where that is negative and 0 was stored.
+    /// Returns the old stock plus `count`, which can be negative although 0 is stored.
     int increaseNum(int count);
 
     bool getCanCook() const;

@@ -119,7 +119,7 @@ void AdManager::show(InterstitialType placement) {
 void AdManager::didLoad(InterstitialType placement) {
     constexpr int timeout = 6;  // a later ad would interrupt the player
     if (placement == InterstitialType::LaunchApp && deviceClock::seconds() - launchRegistration <= timeout) {
-        launchRegistration = 0;  // the next one that loads is for the next start
+        launchRegistration = 0;  // the next ad that loads is for the next start
         showInterstitial(placement);
         return;
     }

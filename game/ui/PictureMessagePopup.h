@@ -31,7 +31,6 @@ class PictureMessagePopup : public Made<PictureMessagePopup, PopupBaseLayer> {
     NineSlice* panel = nullptr;
 };
 
-/// Coins were received.
 class CoinGetPopup : public Made<CoinGetPopup, PictureMessagePopup> {
   public:
     bool init(const std::string& title, const std::string& body) {
@@ -39,7 +38,6 @@ class CoinGetPopup : public Made<CoinGetPopup, PictureMessagePopup> {
     }
 };
 
-/// Tickets were received.
 class TicketGetPopup : public Made<TicketGetPopup, PictureMessagePopup> {
   public:
     bool init(const std::string& title, const std::string& body) {

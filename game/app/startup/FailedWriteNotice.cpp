@@ -12,7 +12,7 @@ constexpr double secondsBetweenLooks = 0.5;
 }  // namespace
 
 bool FailedWriteNotice::init() {
-    // From a timer, because the event is sent from inside the call that failed.
+    // A timer shows the alert, because the event is sent from inside the call that failed.
     listeners.on(events::saveFailed, [this](SaveTrouble trouble) {
         timers.every(
             timerKey, secondsBetweenLooks, [this, trouble] { keepShown(trouble); }, Timers::forever, 0);

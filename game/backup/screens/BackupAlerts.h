@@ -12,7 +12,6 @@ namespace dov::backupAlerts {
 inline constexpr double transferSeconds = 700;
 
 AnswerWait::Alert offline(Node* layer);
-/// The cloud did not answer.
 AnswerWait::Alert noAnswer(Node* layer);
 AnswerWait::Alert restoreFailed(const std::string& body, Node* layer);
 void showError(const std::string& body, Node* layer);

@@ -45,7 +45,7 @@ class SQLiteBase {
         });
         return found;
     }
-    /// The first column of the first row.
+    /// The first column of the first row, or the fallback if there is none.
     template <class T, class... Values>
     static T value(T fallback, const std::string& sql, const Values&... values) {
         attempt([&] {
@@ -55,7 +55,7 @@ class SQLiteBase {
         });
         return fallback;
     }
-    /// Changes rows; false when that failed.
+    /// Runs a statement that changes rows; false when it failed.
     template <class... Values>
     static bool write(const std::string& sql, const Values&... values) {
         return attempt([&] {

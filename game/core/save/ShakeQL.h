@@ -27,7 +27,7 @@ class ShakeQL {
     sqlite3* getDB() const;
     /// Prepared statements are cached by their SQL.
     ShakeQL_stmt prepare(const std::string& sql) const;
-    /// One or more statements that return no rows.
+    /// Runs one or more statements that return no rows.
     void execute(const std::string& sql) const;
 
     /// Returns 0 (done), 100 (a row) and 101 (no more rows), and throws at any other code.

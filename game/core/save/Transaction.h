@@ -14,8 +14,8 @@ bool runTransaction(const std::function<bool()>& operation);
 uint64_t generation();
 void invalidateCaches();
 
-/// For the statement layer: one failed call makes the whole transaction fail, even when its caller swallows
-/// the error, and nothing more is written in it.
+/// Called by the statement layer: one failed call makes the whole transaction fail, even when its caller
+/// swallows the error, and nothing more is written in it.
 void markFailed();
 bool hasFailed();
 bool isInTransaction();

@@ -188,7 +188,7 @@ class Reader {
 
     Bytes file;
     SamFile& sam;
-    std::vector<CutoutAnimTransform> placeInPiece;  // of each picture, from its own box
+    std::vector<CutoutAnimTransform> placeInPiece;  // of each picture, from its own box to its piece
     std::map<int, Thing> onStage;
 };
 
