@@ -49,7 +49,7 @@ namespace {
 using namespace lookups;
 
 constexpr int day = 86400;
-constexpr int patience = 150;  // days
+constexpr int mostDays = 150;
 
 // The player's skill
 constexpr int chasesWon = 80;       // per cent
@@ -151,7 +151,7 @@ Diary Player::playFirstVisit() {
 
 Diary Player::play() {
     const int64_t midnight = deviceClock::seconds();
-    for (int days = 0; days < patience && !diary.didFinish; ++days)
+    for (int days = 0; days < mostDays && !diary.didFinish; ++days)
         for (const double hour : habits.hours) {
             pass(midnight + days * day + static_cast<int>(hour * 3600) - deviceClock::seconds());
             if (firstVisit == 0) {

@@ -22,7 +22,7 @@ ExpGageBase::Figures ExpGage::stored() const {
     return {player.getExpInGage(), player.getNeedExpInGage()};
 }
 
-int ExpGage::waiting() const {
+int ExpGage::pending() const {
     return LevelStopBonusManager::isLevelStop() ? 0 : UserData::getInstance()->getExpTmp();
 }
 

@@ -12,7 +12,7 @@ class ExpGage : public Made<ExpGage, ExpGageBase> {
 
   protected:
     Figures stored() const override;
-    int waiting() const override;
+    int pending() const override;
     void store(int shown) override;
     void startProgressAndLabelAnimation() override;
     void finishProgressAnimation() override;

@@ -46,7 +46,7 @@ void ExpGageBase::setupBatchNode() {
     batch->setPosition(-bounds().x, -bounds().y);
     addChild(batch);
     starBatch = batch;
-    if (waiting() > 0 || isFull()) startProgressAndLabelAnimation();
+    if (pending() > 0 || isFull()) startProgressAndLabelAnimation();
 }
 
 void ExpGageBase::refresh() {
@@ -77,7 +77,7 @@ void ExpGageBase::animateExpStars(int num) {
 void ExpGageBase::startProgressAndLabelAnimation() {
     progressBar->stopAllActions();
     commit();
-    pendingExp = waiting();
+    pendingExp = pending();
     const float from = progressBar->percent();
     const float to = 100.f * (static_cast<float>(figures.have) + static_cast<float>(pendingExp)) /
                      static_cast<float>(figures.need);
@@ -104,7 +104,7 @@ void ExpGageBase::finishProgressAnimation() {
 
 void ExpGageBase::commit() {
     // Another header's gauge may have stored part of it in the meantime.
-    const int shown = std::min(std::exchange(animatedExp, 0), waiting());
+    const int shown = std::min(std::exchange(animatedExp, 0), pending());
     if (shown > 0) store(shown);
     refreshExpLabel();
 }

@@ -25,7 +25,7 @@ class ExpGageBase : public Made<ExpGageBase, Sprite> {
     bool init(const std::string& background, const std::string& bar);
 
     virtual Figures stored() const = 0;
-    virtual int waiting() const = 0;
+    virtual int pending() const = 0;
     /// Moves this amount from pending to stored.
     virtual void store(int shown) = 0;
 

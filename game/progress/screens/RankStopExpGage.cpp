@@ -24,7 +24,7 @@ ExpGageBase::Figures RankStopExpGage::stored() const {
             OtherParameter::getInstance()->getStopLevelBonusNeedExp()};
 }
 
-int RankStopExpGage::waiting() const { return UserData::getInstance()->getExpForLevelStopTmp(); }
+int RankStopExpGage::pending() const { return UserData::getInstance()->getExpForLevelStopTmp(); }
 
 void RankStopExpGage::store(int shown) {
     transaction([shown] {

@@ -12,7 +12,7 @@ class RankStopExpGage : public Made<RankStopExpGage, ExpGageBase> {
 
   protected:
     Figures stored() const override;
-    int waiting() const override;
+    int pending() const override;
     void store(int shown) override;
     void finishProgressAnimation() override;
 };
