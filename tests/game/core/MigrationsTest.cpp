@@ -162,7 +162,8 @@ TEST_F(OldSave, AFailedStepLeavesItUsableAndIsTriedAgain) {
         bool isLacking = false;
         for (const auto& [name, less] : versions) {
             isLacking |= name == version();
-            const std::string table = std::string(less).starts_with("drop table ") ? less + 11 : "";
+            const std::string_view undo = less;
+            const std::string table(undo.starts_with("drop table ") ? undo.substr(11) : "");
             if (table.empty()) continue;
             EXPECT_EQ(SQLiteBase::rows<int>("select 1 from sqlite_master where name=?", table).empty(),
                       isLacking)
