@@ -131,7 +131,7 @@ TEST_F(Shelves, LeaveOutRowsWhoseGoodsTheGameDoesNotHave) {
     const auto isSold = [](const ShopContent& goods) { return goods.isOnShelf() || goods.isForSale(); };
     int lines = 0;
     const log::Listener listener(
-        [&](log::Level, const std::string& line) { lines += line.find(".json: id 9 ") != line.npos; });
+        [&](log::Level, const std::string& line) { lines += line.find(".json: skipped id 9,") != line.npos; });
     EXPECT_FALSE(isSold(recordOf<ShopFood>(row)));
     EXPECT_FALSE(isSold(recordOf<ShopHunt>(row)));
     EXPECT_FALSE(isSold(recordOf<ShopTrap>(row)));
