@@ -130,8 +130,9 @@ TEST_F(Shelves, LeaveOutRowsWhoseGoodsTheGameDoesNotHave) {
         row.columns[column] = "777";
     const auto isSold = [](const ShopContent& goods) { return goods.isOnShelf() || goods.isForSale(); };
     int lines = 0;
-    const log::Listener listener(
-        [&](log::Level, const std::string& line) { lines += line.find(".json: skipped id 9,") != line.npos; });
+    const log::Listener listener([&](log::Level, const std::string& line) {
+        lines += line.find(".json: skipped id 9,") != line.npos;
+    });
     EXPECT_FALSE(isSold(recordOf<ShopFood>(row)));
     EXPECT_FALSE(isSold(recordOf<ShopHunt>(row)));
     EXPECT_FALSE(isSold(recordOf<ShopTrap>(row)));
