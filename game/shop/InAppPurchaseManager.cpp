@@ -134,23 +134,36 @@ void InAppPurchaseManager::purchaseAnswered(bool isPaid) {
     const std::string productId = std::exchange(pendingId, {});
     if (isPaid && purchaseFinished(productId, Origin::bought)) {
         events::buyItemComplete.send();
-        if (!isConfirmedHere) return;
-        const auto [title, body] = getDeliveryMessage(productId);
-        tellPlayer(title, body);
+        if (isConfirmedHere) confirmDelivery(productId);
     } else {
         events::buyItemFailed.send();
     }
 }
 
-InAppPurchaseManager::Message InAppPurchaseManager::getDeliveryMessage(const std::string& productId) const {
+void InAppPurchaseManager::confirmDelivery(const std::string& productId) const {
+    const auto [title, body] = getDeliveryMessage(productId);
+    tellPlayer(title, body);
+}
+
+InAppPurchaseManager::Message InAppPurchaseManager::getDeliveryMessage(const std::string& productId,
+                                                                       bool isRestored) const {
     if (productId == BeginnerPackManager::productId) {
         return {
             LocalizedString("beginner_pack_manager_buy_finished_title", "初心者の購入"),
             LocalizedString("beginner_pack_manager_buy_finished_body", "初心者応援パックを購入しました！")};
     }
+    const std::string body =
+        isRestored ? LocalizedString("dia_shop_popup_restore_body", "ダイヤ%d個の\n購入を復元しました")
+                   : LocalizedString("dia_shop_popup_purchase_body", "ダイヤ%d個を購入しました");
     return {LocalizedString("dia_shop_popup_purchase_title", "アプリ内課金"),
-            format(LocalizedString("dia_shop_popup_purchase_body", "ダイヤ%d個を購入しました"),
-                   getItemData(productId).item_num)};
+            format(body, getItemData(productId).item_num)};
+}
+
+std::optional<InAppPurchaseManager::Message> InAppPurchaseManager::takeRestoreMessage() {
+    if (restoreMessages.empty()) return {};
+    const Message first = restoreMessages.front();
+    restoreMessages.erase(restoreMessages.begin());
+    return first;
 }
 
 void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productId) {
@@ -162,7 +175,7 @@ void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productI
     if (!isPendingFromAd) return purchaseAnswered(true);
     if (InAppPurchaseBridge::isUnpaid(productId)) return;  // a repeated callback for an earlier ad
     pendingId.clear();
-    purchaseFinished(productId, Origin::bought);
+    if (purchaseFinished(productId, Origin::bought)) confirmDelivery(productId);
 }
 
 void InAppPurchaseManager::restore(const std::string& productId) {
@@ -171,8 +184,8 @@ void InAppPurchaseManager::restore(const std::string& productId) {
     if (productId == pendingId || deliveredIds.contains(productId)) return;
     if (IAPLog::isDelivered(productId)) {
         settleLastPurchase(productId);
-    } else {
-        purchaseFinished(productId, Origin::restored);
+    } else if (purchaseFinished(productId, Origin::restored)) {
+        restoreMessages.push_back(getDeliveryMessage(productId, true));
     }
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
@@ -59,7 +60,9 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
         std::string body;
     };
     /// The message that confirms a delivery.
-    Message getDeliveryMessage(const std::string& productId) const;
+    Message getDeliveryMessage(const std::string& productId, bool isRestored = false) const;
+    /// Removes and returns the next message about a restored purchase.
+    std::optional<Message> takeRestoreMessage();
     void postPurchaseRequest(int index) { requestPurchase(products.at(index).store_id); }
     /// Starts the purchase of a pack of dia that an ad offers. Ignores an unknown id.
     void postRequestPurchasing(const std::string& productId);
@@ -70,7 +73,8 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     void failedUpdateCurrencyData();
     void purchaseAnswered(bool isPaid);
     void purchaseFinishedFromAdmob(const std::string& productId);
-    /// Delivers a purchase that was paid but never consumed, without a message.
+    /// Delivers a purchase that was paid but never consumed. The store reports it while the game starts, so
+    /// the home shows the message.
     void restore(const std::string& productId);
 
   private:
@@ -80,6 +84,7 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     void checkDidFinishUpdateCurrency();
     bool settleLastPurchase(const std::string& productId);
     bool purchaseFinished(const std::string& productId, Origin origin);
+    void confirmDelivery(const std::string& productId) const;
 
     std::vector<IAPItemData> products;
     bool didUpdate = false;
@@ -90,7 +95,8 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     std::string pendingId;  // requested, without a callback yet
     bool isPendingFromAd = false;
     bool isConfirmedHere = false;
-    std::set<std::string> deliveredIds;  // since the game started
+    std::set<std::string> deliveredIds;    // since the game started
+    std::vector<Message> restoreMessages;  // not shown yet
     Timers timers;
 };
 

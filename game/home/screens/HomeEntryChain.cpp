@@ -28,6 +28,7 @@
 #include "game/services/GameSharing.h"
 #include "game/services/LocalNotificationManager.h"
 #include "game/services/TapjoyManager.h"
+#include "game/shop/InAppPurchaseManager.h"
 #include "game/shop/screens/DiaGetPopup.h"
 #include "game/ui/AlertView.h"
 #include "game/ui/ExplainOnce.h"
@@ -204,8 +205,14 @@ void HomeEntryChain::onEnterTransitionDidFinish() {
     Node::onEnterTransitionDidFinish();
     if (std::exchange(hasRun, true)) return;  // returning from a web page, with the menu still open
     TapjoyManager::getInstance()->check();
-    showFirstThatIsDue();
+    confirmRestoredPurchases();
     if (!Tutorial::didFinishTutorial()) Tutorial::validateHuntPoint();
+}
+
+void HomeEntryChain::confirmRestoredPurchases() {
+    const auto message = InAppPurchaseManager::getInstance()->takeRestoreMessage();
+    if (!message) return showFirstThatIsDue();
+    AlertView::showMessageBox(message->title, message->body, [this](int) { confirmRestoredPurchases(); });
 }
 
 void HomeEntryChain::showFirstThatIsDue() {

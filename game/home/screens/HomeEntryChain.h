@@ -7,7 +7,8 @@
 namespace dov {
 
 /// Shows what is due when the player enters the home: a step of the tutorial, a goal, a present or a notice.
-/// Only the first one is shown; the others wait for the next visit.
+/// Only the first one is shown; the others wait for the next visit. Messages about restored purchases come
+/// before it.
 class HomeEntryChain : public Made<HomeEntryChain, Node> {
   public:
     /// Plays the animation of the home's rebuilding and calls its argument at the end.
@@ -19,6 +20,7 @@ class HomeEntryChain : public Made<HomeEntryChain, Node> {
     void showUnlockEffect();
 
   private:
+    void confirmRestoredPurchases();
     void showFirstThatIsDue();
     void explainFirstGoal();
     void moveToOpeningStory();

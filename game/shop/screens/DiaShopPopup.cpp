@@ -106,12 +106,7 @@ void DiaShopPopup::startInAppPurchase(int cellIndex) {
 }
 
 void DiaShopPopup::onPurchaseComplete(bool isRestored, const std::string& productId) {
-    const InAppPurchaseManager& manager = *InAppPurchaseManager::getInstance();
-    auto [title, body] = manager.getDeliveryMessage(productId);
-    if (isRestored) {
-        body = format(LocalizedString("dia_shop_popup_restore_body", "ダイヤ%d個の\n購入を復元しました"),
-                      manager.getItemData(productId).item_num);
-    }
+    const auto [title, body] = InAppPurchaseManager::getInstance()->getDeliveryMessage(productId, isRestored);
     AlertView::showMessageBox(title, body, {}, contentLayer);
     events::diaShopPopupDidPurchaseDia.send();
 }

@@ -52,6 +52,7 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
         int dia, boughtDia, consumed, tracked;
         const char* events;
     };
+    show(Scene::create());  // for the messages
     const auto answered = [&](const std::string& id, std::initializer_list<bool> answers) {
         store.requestPurchase(id);
         for (const bool isPaid : answers) store.purchaseAnswered(isPaid);

@@ -29,6 +29,7 @@
 #include "game/restaurant/screens/CookingBadgeSprite.h"
 #include "game/services/Events.h"
 #include "game/services/LocalNotificationManager.h"
+#include "game/shop/InAppPurchaseManager.h"
 #include "game/trap/TrapManager.h"
 #include "game/ui/Kit.h"
 #include "tests/support/AtHome.h"
@@ -165,6 +166,18 @@ TEST_P(HomeGreeting, ShowsOneThingOnEachVisitAndThenTakesTaps) {
 }
 INSTANTIATE_TEST_SUITE_P(, HomeGreeting, testing::ValuesIn(greetings),
                          [](const auto& row) { return row.param.name; });
+
+TEST_F(HomeVisit, ConfirmsPurchasesFromBeforeTheStartAndThenGreets) {
+    given({bonusDue});
+    for (const char* product : {"dia_20", "beginner_pack"})
+        InAppPurchaseManager::getInstance()->restore(std::string("jp.velmora.dovrelin_item_") + product);
+    goHome();
+    for (const char* message : {"ダイヤ20個の\n購入を復元しました", "初心者応援パックを購入しました！"}) {
+        EXPECT_TRUE(sees(message));
+        press("OK");
+    }
+    EXPECT_TRUE(sees(calendar));
+}
 
 TEST_F(HomeVisit, TheFirstOrderLeadsToTheOpeningStory) {
     goHome({"value tutorialStatus 10"});

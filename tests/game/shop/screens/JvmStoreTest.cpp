@@ -230,6 +230,7 @@ TEST_F(JvmStore, AnAdCanSellDia) {
     press("支払う");
     EXPECT_EQ(dia(), 20);
     EXPECT_FALSE(isKept());
+    EXPECT_TRUE(sees("ダイヤ20個を購入しました"));
 }
 
 TEST_F(JvmStore, AVideoPaysAndThenLeavesTheList) {
