@@ -40,7 +40,8 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
 
     // Called for the reports of the Java side
     void finishedProcess(int status);
-    /// Marks that device's backup as restored here; during a load, only if the save is accepted.
+    /// `source` is the device that a saved game comes from. Marks its backup as restored on another device,
+    /// but while the game is loading the save, only once it is accepted.
     void updateDeviceID(const std::string& source);
     static void handleAuthError(AuthError error);
 

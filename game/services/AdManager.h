@@ -51,6 +51,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     SAVED_VALUE(HuntpointRecoverTermSec, "huntpoint_recover_term_sec", 0, least, most)
     SAVED_VALUE(HuntGameRetryInterval, "hunt_game_retry_interval_sec", 0, least, most)
     SAVED_VALUE(DiashopRewardAdNextSec, "diashop_reward_ad_next_sec", 0, least, most)
+    /// The dia for a video in the dia shop.
     SAVED_VALUE(DiashopRewardAdDiaNum, "diashop_reward_ad_dia_num", 0, 0, most)
     /// A dish can be finished by a video while fewer seconds than this remain …
     SAVED_VALUE(CookingShortcutEnableSec, "cooking_shortcut_enable_sec", 0, least, most)

@@ -11,8 +11,8 @@ namespace {
 constexpr int reads = 100000;
 constexpr int writes = 2000;
 
-/// A new player's save. SQLite doesn't wait for the disk, which would take both sides equally long and hide
-/// the rest.
+/// A new player's save. SQLite doesn't wait for the disk: that takes the game and plain SQLite equally long,
+/// and would hide the difference.
 class Save {
   public:
     Save() {

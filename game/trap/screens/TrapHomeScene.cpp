@@ -272,7 +272,7 @@ void TrapHomeScene::showConfetti() {
 void TrapHomeScene::showPopup() {
     if (std::exchange(phase, Phase::settled) == Phase::settled) return;
     timers().cancel("seBushKey");
-    // All values are read before the payment, which draws the next result. The outcome is determined again,
+    // All values are read before the payment, which decides the next result. The outcome is determined again,
     // because a check hour may have passed since the tap.
     const Outcome found = checkTrapResult();
     const Trap& trap = *TrapManager::getInstance()->getCurrentTrap();

@@ -15,7 +15,7 @@ constexpr Vec2 certificatePlace{255, 449};
 constexpr Vec2 badgePlace{422, 558};
 constexpr Vec2 okPlace{255, 84};
 
-// On the certificate.
+// Positions and colours on the certificate
 constexpr Vec2 headingPlace{197, 191};
 constexpr Vec2 subtitlePlace{198, 149};
 constexpr Vec2 statementPlace{197, 77};

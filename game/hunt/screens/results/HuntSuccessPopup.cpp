@@ -26,7 +26,7 @@ constexpr float middle = 426;
 constexpr Vec2 picturePlace{middle, 855};
 constexpr Vec2 shadowPlace{middle, 811};
 
-// On the panel.
+// Positions on the panel
 constexpr float nameY = 578;
 constexpr float weightY = 573;
 constexpr float gapAfterName = 16;
