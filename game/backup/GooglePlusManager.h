@@ -32,7 +32,7 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
 
     /// Signs in, then saves or loads as set by `setAfterSignInProcess`; `notSet` loads.
     void signIn();
-    /// The same, but first registers an id for this device if it has none.
+    /// Like `signIn`, but first registers an id for this device if it has none.
     void registerAndSignIn();
     /// Saves when the player is signed in already.
     void saveGameData();

@@ -83,7 +83,7 @@ class HuntEventManager : public Instance<HuntEventManager> {
 
     /// Pays the items that were picked up in a chase and keeps a message about them for later.
     bool setAndAcquirePickedItemData(int foodNum, int foodId, int dia);
-    /// Shows that message, if there is one, and then calls `goOn`.
+    /// Shows the message about picked-up items, if there is one, and then calls `goOn`.
     void showPickedItemGetAlert(const std::function<void()>& goOn);
 
   private:

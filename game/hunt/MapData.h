@@ -23,7 +23,7 @@ class MapData {
     int getNeedHuntItemId() const { return needHuntItemId; }
     /// Null when there is none.
     HuntItem* getNeedHuntItem() const;
-    /// Whether the player owns that tool.
+    /// Whether the player owns the tool that unlocks the place.
     bool isUnlocked() const;
 
     // The place's events, and their weights in the random choice of a hunt's outcome. The three vegetable

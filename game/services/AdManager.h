@@ -53,9 +53,9 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     SAVED_VALUE(DiashopRewardAdNextSec, "diashop_reward_ad_next_sec", 0, least, most)
     /// The dia for a video in the dia shop.
     SAVED_VALUE(DiashopRewardAdDiaNum, "diashop_reward_ad_dia_num", 0, 0, most)
-    /// A dish can be finished by a video while fewer seconds than this remain …
+    /// A video can finish a dish only while fewer seconds than this remain.
     SAVED_VALUE(CookingShortcutEnableSec, "cooking_shortcut_enable_sec", 0, least, most)
-    /// … and if a roll from 0 to 100 was below this when it was started.
+    /// Roughly the percentage of dishes that a video can finish; chance decides when a dish is started.
     SAVED_VALUE(CookingShortcutEnableFreq, "cooking_shortcut_enable_freq", 0, least, most)
     // The bird's interval in seconds, its random variation, and the visits per day.
     SAVED_VALUE(HomeBirdNextSec, "home_bird_next_sec", 0, least, most)

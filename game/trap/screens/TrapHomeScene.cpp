@@ -57,7 +57,7 @@ constexpr kit::ButtonLook buttonLook =
     kit::green(244, 32).withFile("images/common_btn_green.png").repeating();
 constexpr Color dim{0, 0, 0, 100};
 
-/// Around a catch as it lands, in fractions of its size.
+/// Puffs of smoke around a catch as it lands; positions are fractions of its size.
 constexpr struct {
     Vec2 at;
     float startScale;

@@ -44,7 +44,7 @@ constexpr Vec2 previousPlace{159, 366};
 constexpr Vec2 nextPlace{696, 366};
 constexpr Vec2 sharePlace{middle, 206};
 
-/// Around the middle of the meat.
+/// Puffs of smoke around the middle of the meat
 constexpr struct {
     float startScale;
     Vec2 offset;
