@@ -62,7 +62,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     SAVED_VALUE(HomeBirdNoiseSec, "home_bird_noise_sec", 0, least, most)
     SAVED_VALUE(HomeBirdMaxCount, "home_bird_max_count", 0, least, most)
 
-    // Whether an ad is due. Each call counts as one time.
+    // Whether an ad is due. A call can count as one of the occasions, so call each only once per occasion.
     bool shouldShowLaunchAd();
     bool shouldShowBackgroundResumeAd();
     /// Skips the ad at the next return to the game: the player just saw one, or the game opened another app.
@@ -78,7 +78,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     void initInterstitial(InterstitialType placement);
     void loadInterstitial(InterstitialType placement);
     bool canShowInterstitial(InterstitialType placement);
-    /// Does nothing when no ad is loaded.
+    /// Shows the ad if one is loaded. A rewarded video is loaded first, while the player waits.
     void showInterstitial(InterstitialType placement);
     /// Shows the ad without checking that one is loaded.
     void show(InterstitialType placement);
