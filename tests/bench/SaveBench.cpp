@@ -27,7 +27,7 @@ class Save {
     const DataFolder folder{"", true};
 };
 
-/// The same statement on the same connection, prepared once and stepped by SQLite's own calls.
+/// A statement on the game's connection, prepared once and stepped by SQLite's own calls.
 class Statement {
   public:
     explicit Statement(const char* sql) { sqlite3_prepare_v2(ShakeQL().getDB(), sql, -1, &handle, nullptr); }

@@ -22,8 +22,8 @@
 namespace dov {
 namespace {
 
-/// An experienced player plays every three hours, from nine in the morning to midnight. The test keeps its
-/// own accounts of each operation; in the evening, currencies, storehouse and rank must agree with them.
+/// An experienced player plays six times, from nine in the morning to eleven at night. The test keeps its own
+/// accounts of each operation; in the evening, currencies, storehouse and rank must agree with them.
 struct ADay : GameTest {
     static constexpr int reef = 16;  // the next place, which still lacks its tool
     static constexpr int shark = 22;
