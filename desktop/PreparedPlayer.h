@@ -9,7 +9,7 @@ namespace dov::preparedPlayer {
 
 /// Turns a new save into that of the prepared player. Refuses a save that has been played.
 void load(const std::string& name);
-/// Applies one line of such a file to the current save.
+/// Applies one line of a prepared player's file to the current save.
 void apply(const std::string& line);
 
 }  // namespace dov::preparedPlayer

@@ -212,7 +212,7 @@ void Window::handle(const SDL_Event& event) {
 
 void Window::draw() {
     director().draw(canvas);
-    device->submit();  // a picture in memory has nothing to swap, and its frames would pile up undrawn
+    device->submit();  // swapping an off-screen buffer does nothing, and undrawn frames would pile up
     SDL_GL_SwapWindow(window);
 }
 

@@ -2,7 +2,8 @@
 
 namespace dov {
 
-/// The registry of all managers. The test fixture empties it, destroying the newest first.
+/// The registry of all managers. `frameLoop::clear` and the test fixture empty it, destroying the newest
+/// first.
 namespace instances {
 void add(void (*destroy)());
 void clear();

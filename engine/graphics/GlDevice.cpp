@@ -171,7 +171,7 @@ void GlDevice::beginFrame(Size, Rect shown) {
 }
 
 void GlDevice::warmUp() {
-    constexpr uint8_t clear[3 * 3 * 4]{};  // not a power of two, like most textures
+    constexpr uint8_t clear[3 * 3 * 4]{};  // 3x3 pixels: most textures are no powers of two either
     constexpr Vertex quad[] = {{0, 0, 0, 0, 0}, {1, 0, 1, 0, 0}, {1, 1, 1, 1, 0}, {0, 1, 0, 1, 0}};
     const unsigned texture = makeTexture(3, 3, clear);
     beginFrame({}, {0, 0, 100, 100});

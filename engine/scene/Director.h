@@ -69,7 +69,7 @@ class Director {
     static constexpr float narrowestShape = 9.f / 16;
     void draw(Canvas& canvas);
 
-    /// Releases unused pictures, sheets and fonts.
+    /// Releases unused pictures and fonts.
     void purgeCaches();
     /// Releases all scenes, as on exit.
     void clear();

@@ -137,9 +137,10 @@ void TextNode::Setting::drawGlyphs() {
         };
         GlyphPicture face = glyph.font->picture(glyph.id, style.size, 0, letterWidth);
         if (!face.page) continue;
-        // Rounding to whole pixels can make two letters overlap. The second one is then shifted, but not by
-        // more than the rounding error, because kerned letters may overlap.
-        const long overlap = std::lround((end - place.x - face.box.x) / pixel) - 1;  // minus the borders
+        // Rounding to whole pixels can make two letters overlap by more than their pictures' transparent
+        // borders. The second one is then shifted, but not by more than the rounding error, because kerned
+        // letters may overlap.
+        const long overlap = std::lround((end - place.x - face.box.x) / pixel) - 1;
         moved = each.pen.y == line && overlap > 0 && overlap <= std::min(moved + 1, 2L) ? overlap : 0;
         place.x += pixel * static_cast<float>(moved);
         line = each.pen.y;

@@ -25,7 +25,7 @@ class RenderTarget : public Made<RenderTarget, Ref> {
     std::vector<uint8_t> pixels;
 };
 
-/// Saves what the window shows at the end of this frame, in the same way.
+/// Saves what the window shows at the end of this frame, like RenderTarget::save.
 void captureScreen(const std::string& file, std::function<void(bool, const std::string&)> done);
 
 }  // namespace dov

@@ -42,7 +42,7 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
     void stopSliding() { sliding = false; }
     virtual void offsetChanged();
     void place(Vec2 offset);
-    /// The nearest offset in that range, changed only in the view's scroll direction.
+    /// The nearest offset in which scrolling may end, changed only in the view's scroll direction.
     Vec2 restingPlace(Vec2 offset) const;
 
   private:

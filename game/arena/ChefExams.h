@@ -31,7 +31,7 @@ class ChefExams {
     /// the exam has none.
     int getStageIdRandomly(int arenaId);
 
-    /// Draws the stage, sets the deadline and marks the exam as seen. Returns false if the exam is not open
+    /// Picks the stage, sets the deadline and marks the exam as seen. Returns false if the exam is not open
     /// or could not be stored.
     bool start(int arenaId);
     bool inChallenge() const { return load().arenaId != 0; }
@@ -53,7 +53,7 @@ class ChefExams {
   protected:
     struct Challenge {
         int arenaId = 0;  // 0: none runs
-        int stageId = 0;  // kept after the exam, so that the next draw can avoid it
+        int stageId = 0;  // kept after the exam, so that the next one can avoid it
         int64_t deadline = 0;
     };
 

@@ -24,7 +24,7 @@ class AwsBridge {
 
     /// Passes true to `done` unless the cloud says that this device's backup was restored on another one.
     static void checkBackupFlag(const std::function<void(bool)>& done);
-    /// False marks that device's backup as restored on another one.
+    /// Sets the flag of a device's backup. False means that the backup was restored on another device.
     static void changeBackupFlag(const std::string& deviceId, bool flag);
 
     /// Shows the message in a later frame. Can be called on any thread.

@@ -33,7 +33,7 @@ class AwsBridgeForBackup {
 
     /// Uploads the save under the stored id; Events.h lists the possible results.
     static void backupStart();
-    /// Downloads that backup and replaces the save with it; Events.h lists the possible results.
+    /// Downloads the backup with this id and replaces the save with it; Events.h lists the possible results.
     static void startRestore(const std::string& backupId);
 
     // The steps of upload and restore

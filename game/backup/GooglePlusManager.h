@@ -32,7 +32,7 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
 
     /// Signs in, then saves or loads as set by `setAfterSignInProcess`; `notSet` loads.
     void signIn();
-    /// The same, but first registers an id for this device if it has none.
+    /// Like `signIn`, but first registers an id for this device if it has none.
     void registerAndSignIn();
     /// Saves when the player is signed in already.
     void saveGameData();
@@ -40,7 +40,8 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
 
     // Called for the reports of the Java side
     void finishedProcess(int status);
-    /// Marks that device's backup as restored here; during a load, only if the save is accepted.
+    /// `source` is the device that a saved game comes from. Marks its backup as restored on another device,
+    /// but while the game is loading the save, only once it is accepted.
     void updateDeviceID(const std::string& source);
     static void handleAuthError(AuthError error);
 

@@ -24,7 +24,8 @@ using Outcome = EncryptSQLite::Restore;
 /// `backupId` is the cloud backup that the payload was downloaded from, if any. Later backups replace that
 /// one, whatever id the database contains.
 Outcome restore(const BackupPayload& payload, const std::string& backupId = {});
-/// Finishes a restore after that rename. Start-up calls it before anything reads the settings.
+/// Applies the settings and the device's id that `restore` has written into the new database. Start-up calls
+/// this before anything reads the settings.
 void finishRestore();
 
 }  // namespace dov::saveTransfer

@@ -18,12 +18,13 @@ class UserDefaultManager : public Instance<UserDefaultManager> {
     void setBackupKey(const std::string& key, BackupType type);
 
     static std::string getTmpFilePath();
-    /// Writes the values of the listed keys to that file. Keys that were never set are left out, so that they
-    /// keep their defaults on the other device.
+    /// Writes the values of the listed keys to the settings backup file. Keys that were never set are left
+    /// out, so that they keep their defaults on the other device.
     bool saveData() const;
-    /// Whether `file` is the content of such a file.
+    /// Whether `file` is the content of a settings backup file.
     bool canLoad(const std::string& file) const;
-    /// Sets the listed keys to the values in such a file, removes those that it lacks, and saves them.
+    /// Sets the listed keys to the values in `file`, the content of a settings backup file. Removes the keys
+    /// that it lacks, and saves the settings.
     bool loadData(const std::string& file) const;
 
   private:

@@ -21,7 +21,7 @@ class ArenaManager : public Instance<ArenaManager> {
     Arena* getArena(int id);
     /// The first exam that is not passed, or the last one.
     int getNextRankId();
-    /// Draws the stage for one run, without its dia. Null when the exam is not open.
+    /// Picks a random stage for one run and removes its dia. Null when the exam is not open.
     ref<Stage> getStage(int arenaId);
 
   private:

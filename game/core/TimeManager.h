@@ -18,7 +18,7 @@ class TimeManager : public Instance<TimeManager> {
     /// Sets the clock to the device's time and sends a request to the time server. The response isn't read,
     /// but the clock is set again when the request ends, successful or not.
     void requestTimestamp();
-    /// Only sets the clock, after a pause in which it didn't tick.
+    /// Sets the clock to the device's time without a request, after a pause in which it didn't tick.
     void setToDeviceTime();
     void tick();
 
@@ -31,7 +31,7 @@ class TimeManager : public Instance<TimeManager> {
     Timers timers;
 };
 
-/// The time by that clock, in seconds since 1970.
+/// The time of the game's clock, in seconds since 1970.
 inline int64_t gameTime() { return TimeManager::getInstance()->getCurrentTime(); }
 
 }  // namespace dov

@@ -119,7 +119,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool setRedcowFirstBonusFlagOff() { return setRedcowFirstBonusFlag(1); }
     int increaseVegeCountForRedcow() { return addHuntVegetableCountForRedcow(1); }
 
-    /// Remembers the farthest hunting place; a new one brings new goods into the shop.
+    /// Remembers the farthest place where the player has hunted. The shop's packs of coins grow with it.
     void updateHomeId(int id);
 
     // Whether a new order waits to be received.

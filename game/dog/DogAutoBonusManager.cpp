@@ -21,7 +21,7 @@ int findsAtOnce() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager
 
 void DogAutoBonusManager::initData() {
     load("auto_dog_bonus.json");
-    // Also pays for the time before the game was started.
+    // Also adds the finds for the time in which the game was closed.
     listeners.on(events::timeStampRefreshed, [this] { checkAndSaveBonus(); });
 }
 

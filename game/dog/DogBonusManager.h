@@ -22,7 +22,7 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     bool canGetBonus() const { return getLeftTime() < 1; }
     /// Seconds of rest that are left, 0 or less when it is over.
     int64_t getLeftTime() const;
-    /// The percentage of the rest that is over.
+    /// How much of the dog's rest is over, in percent.
     float getLeftTimePer() const;
 
     /// Called when the dog returns. Puts its find on the home floor and starts its rest. `num` is 0 if the
@@ -31,11 +31,11 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     /// Only chooses the find: an item promised by a visitor or the hidden game, otherwise a random one.
     HomeItemId acquireDogBonus();
     bool setNextTime();
-    /// Ends the rest.
+    /// Ends the dog's rest.
     bool enableBonus();
 
     void increaseTapCount() { ++tapCount; }
-    /// Called every second. Ten rubs shorten the rest by a second.
+    /// Called every second. Ten rubs shorten the dog's rest by a second.
     void applyTapBonus();
 
   private:

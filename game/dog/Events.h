@@ -19,7 +19,7 @@ inline constinit Event<> feverEnabled{"NotifFeverEnabled"};
 /// The chef takes out the bone. `feverStart` follows, or `feverCalledOff` when it could not be stored.
 inline constinit Event<> feverPreStart{"NotifFeverPreStart"};
 inline constinit Event<> feverCalledOff{"NotifFeverCalledOff"};
-/// Also sent when only the time of the next fever was set.
+/// A fever has started, or only the time of the next one was set.
 inline constinit Event<> feverStart{"NotifFeverStart"};
 /// An item was thrown onto the home floor. It is already stored.
 inline constinit Event<HomeItemId> feverThrowFood{"NotifFeverThrowFood"};

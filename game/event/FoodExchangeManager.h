@@ -5,8 +5,7 @@
 
 namespace dov {
 
-/// The vegetable trader: takes up to three kinds and brings as many vegetables back, in three kinds drawn at
-/// random.
+/// The vegetable trader: takes up to three kinds and brings as many vegetables back, in three random kinds.
 class FoodExchangeManager final : public Instance<FoodExchangeManager>, public FoodExchangeManagerBase {
   public:
     static constexpr int kinds = 3;

@@ -10,7 +10,8 @@ namespace dov {
 class Foods;
 
 /// A trader who takes foods and, two hours later, leaves a basket with others. The basket's contents are
-/// drawn and stored when the foods are given. A subclass defines what the trader takes and what it is worth.
+/// chosen at random and stored when the foods are given. A subclass defines what the trader takes and what it
+/// is worth.
 class FoodExchangeManagerBase : public TraderVisit {
   public:
     enum Type { Food = 0, Fish = 1 };

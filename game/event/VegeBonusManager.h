@@ -10,7 +10,7 @@ namespace dov {
 /// One game on the farmer's field.
 struct VegeBonusData {
     ref<Stage> stage;
-    std::vector<int> foodIds;  // one for each cell with food
+    std::vector<int> foodIds;  // each cell with food gets a random one of them
 };
 
 /// When the farmer comes by and offers his field to the dog (about every six hours), and what grows there.

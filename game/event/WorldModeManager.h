@@ -5,7 +5,7 @@ namespace dov {
 /// World mode opens the hunting places overseas. A talk switches it on, once and for good.
 class WorldModeManager {
   public:
-    /// Whether that talk is due. One that was cut short comes again.
+    /// Whether the talk that switches world mode on is due. A talk that was cut short is shown again.
     static bool shouldShowWorldEvent();
     /// Whether the next main order must wait until world mode is on, because its dishes come from overseas.
     static bool suspendMainEvent();

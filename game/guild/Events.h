@@ -26,7 +26,7 @@ struct FriendListJson {
     std::string friend_list;
 };
 inline constinit Event<FriendListJson> friendList{"NotifFriendList"};
-/// Also sent for a list that can't be read.
+/// The friend list could not be fetched or parsed.
 inline constinit Event<> friendListFailed{"NotifFriendListFailed"};
 inline constinit Event<> didRemoveFriend{"NotifDidRemoveFriend"};
 inline constinit Event<> didRemoveFriendFailed{"NotifDidRemoveFriendFailed"};

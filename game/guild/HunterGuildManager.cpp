@@ -138,7 +138,8 @@ void HunterGuildManager::onFriendList(const std::string& json) {
     const auto listed = AwsBridgeForPairing::parseFriendList(json);
     if (!listed) return events::friendListFailed.send();
     updateLocalFriendData(*listed);
-    // Also when the list could not be stored: the next refresh tries again, and pays the dia then.
+    // The event is sent even when the list could not be stored: the next refresh tries again, and pays the
+    // dia then.
     friends.get([] { return std::vector<GuildUserData>(); }) = *listed;
     events::didRefreshFriendList.send();
 }

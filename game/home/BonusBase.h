@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// Base of the managers that draw a random reward. Each player rank has its own list of weighted rewards.
+/// Base of the managers that give random rewards. Each player rank has its own list of weighted rewards.
 class BonusBase {
   public:
     struct BonusData {
@@ -20,9 +20,9 @@ class BonusBase {
 
     /// Reads a list such as "501:2:10,0:1:2": item, number, weight. An entry of any other length is skipped.
     static Bonus createBonus(int rank, const std::string& text);
-    /// All 0 when there is nothing to draw from.
+    /// All 0 if the list is empty.
     static BonusData getBonusDataRandomly(const Bonus& bonus);
-    /// Draws from the list of exactly this rank.
+    /// Uses the list of exactly this rank.
     BonusData getBonusDataRandomly(int rank) const;
     const std::vector<Bonus>& getBonuses() const { return bonuses; }
 

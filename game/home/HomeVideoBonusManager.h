@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// Decides when the sparrow offers a rewarded video, and draws the reward. The pause between two visits is
-/// random, drawn once per run of the game, and the number of visits per day is limited.
+/// Decides when the sparrow offers a rewarded video, and picks a random reward. The pause between two visits
+/// is random, but stays the same until the game is restarted. The number of visits per day is limited.
 class HomeVideoBonusManager : public Instance<HomeVideoBonusManager> {
   public:
     using BonusData = BonusBase::BonusData;

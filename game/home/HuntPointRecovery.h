@@ -9,10 +9,10 @@ namespace dov::huntPointRecovery {
 /// due: with full hunt points, and during the opening tutorial.
 int64_t secondsToNext();
 
-// Neither of these changes when the next point recovers by itself. If the save fails, both return false and
-// change nothing.
+// Each of these two functions adds a hunt point at once. The next point still recovers by itself at the same
+// time as before. If the save fails, they return false and change nothing.
 
-/// Also false when the player has no redcow, or all hunt points.
+/// Uses up a redcow. Returns false when the player has none, or already has all hunt points.
 bool drinkRedcow();
 /// Adds the point for a watched video and starts the pause before the next offer.
 bool rewardVideo();

@@ -27,8 +27,8 @@ class LoginBonusManager {
     static const LoginBonus* getLoginBonusData();
     /// Gives it to the player and returns it; null when it isn't time, or it could not be stored.
     static const LoginBonus* acquireLoginBonus();
-    /// Checked before the mole's first visit. True until eight presents were taken, so always true with
-    /// seven.
+    /// Asked before the mole's first visit. Despite its name, true until eight presents are taken; there are
+    /// only seven, so it is always true.
     static bool didGetAllLoginBonus();
     static void enableForDebug();
 };

@@ -17,7 +17,7 @@ class HuntTarget;
 class MapData;
 class Recipe;
 
-/// Draws the outcome of a hunt and pays the rewards. `place` is a MapData id.
+/// Decides the outcome of a hunt at random and pays the rewards. `place` is a MapData id.
 ///
 /// The functions that pay return the reward for display, or null if it could not be stored and nothing was
 /// paid.
@@ -30,7 +30,7 @@ class HuntEventManager : public Instance<HuntEventManager> {
         vegetable3,
         bigHunting,
         rareEvent,
-        wholeField,  // never drawn; a chase with it keeps all items of its stage
+        wholeField,  // no random outcome; a chase with it keeps all items of its stage
     };
     enum HuntMemberType { solo, pairHost, pairGuest };
     /// What the dog has picked up in a chase.
@@ -40,10 +40,10 @@ class HuntEventManager : public Instance<HuntEventManager> {
         int dia = 0;
     };
 
-    /// Starts a hunt: spends a hunt point and draws the outcome. Returns `nullopt` without a hunt point, or
+    /// Starts a hunt: spends a hunt point and decides the outcome. Returns `nullopt` without a hunt point, or
     /// if it could not be stored.
     std::optional<HuntEventType> goHunt(int place);
-    /// Only draws the outcome. Each call counts as a hunt: after two hunts without meat the next one has
+    /// Only decides the outcome. Each call counts as a hunt: after two hunts without meat the next one has
     /// meat, and many hunts with one tool bring the rare visitor.
     HuntEventType getHuntEventRandomly(int place);
     HuntEventType getHuntEventRandomlyForPairHunt(int place);
@@ -75,14 +75,15 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// Pays the recipe the first time, and food after that.
     ref<HuntRewardData> getRewardRareEvent(int place);
 
-    /// Draws whether the farmer comes back with a redcow. The second time he does, if there is room for it.
+    /// Decides whether the farmer comes back with a redcow: never the first time, always the second time,
+    /// then at random. False if the player can't hold another one.
     static bool checkCanShowRedcowEvent(int place);
     /// Pays the redcow if checkCanShowRedcowEvent is true.
     static bool getRewardRedcow(int place);
 
     /// Pays the items that were picked up in a chase and keeps a message about them for later.
     bool setAndAcquirePickedItemData(int foodNum, int foodId, int dia);
-    /// Shows that message, if there is one, and then calls `goOn`.
+    /// Shows the message about picked-up items, if there is one, and then calls `goOn`.
     void showPickedItemGetAlert(const std::function<void()>& goOn);
 
   private:

@@ -23,11 +23,11 @@ class MapData {
     int getNeedHuntItemId() const { return needHuntItemId; }
     /// Null when there is none.
     HuntItem* getNeedHuntItem() const;
-    /// Whether the player owns that tool.
+    /// Whether the player owns the tool that unlocks the place.
     bool isUnlocked() const;
 
-    // The place's events, and their weights when the outcome of a hunt is drawn. The three vegetable events
-    // have the numbers 1 to 3.
+    // The place's events, and their weights in the random choice of a hunt's outcome. The three vegetable
+    // events have the numbers 1 to 3.
     int getHuntingEventId() const { return huntingEventId; }
     int getVegetableEventId(int number) const { return vegetableEventIds.at(number - 1); }
     int getRareEventId() const { return rareEventId; }
@@ -35,7 +35,7 @@ class MapData {
     int getBigHuntingEventFreq() const { return bigHuntingEventFreq; }
     int getVegetableEventFreq(int number) const { return vegetableEventFreqs.at(number - 1); }
     int getRareEventFreq() const { return rareEventFreq; }
-    /// The weight once the player owns the visitor's recipe.
+    /// Replaces getRareEventFreq once the player owns the visitor's recipe.
     int getRareEventFreqAfter() const { return rareEventFreqAfter; }
     /// The chance, in percent, that the farmer comes back with a redcow.
     int getRedcowEventFreq() const { return redcowEventFreq; }

@@ -33,8 +33,8 @@ const SpotRank& spotRank() {
     return row ? *row : none;
 }
 
-/// Draws an order that none of the six slots holds. If the rank's pool has no other, the slot keeps its
-/// order.
+/// Fills the slot with a random order that none of the six slots holds. If the rank's pool has no other, the
+/// slot keeps its order.
 void drawSpot(int slot) {
     std::vector<int> pool = spotRank().pool;
     for (int other = MissionManager::firstSpot; other <= MissionManager::lastSpot; ++other)

@@ -8,14 +8,14 @@
 namespace dov {
 
 /// The orders waiting in the restaurant: the next main order, after the last one an extra order, and up to
-/// six spot orders drawn by the player's rank. Returned pointers stay valid as long as the game runs.
+/// six random spot orders for the player's rank. Returned pointers stay valid as long as the game runs.
 class MissionManager : public Instance<MissionManager> {
   public:
     /// 1 to 6 are the slots of the spot orders.
     enum MissionType { firstSpot = 1, lastSpot = 6, mainMission = 7, extraMission = 8 };
 
     void initData() { rankup(); }
-    /// Draws an order for each open slot without one. A new rank may open slots.
+    /// Picks a random order for each open slot without one. A new rank may open slots.
     void rankup();
 
     // The orders in the tables. Null if none has this id.
@@ -24,7 +24,7 @@ class MissionManager : public Instance<MissionManager> {
     static const std::vector<MissionSpot>& getMissionSpots();
     static const MissionSpot* getMissionSpot(int id);
 
-    // The waiting orders. Not static, because creating the instance draws a new player's spot orders.
+    // The waiting orders. Not static, because creating the instance picks a new player's spot orders.
     /// Null if no such order waits.
     const MissionBase* getCurrentMission(int type) const;
     /// The number of open slots.

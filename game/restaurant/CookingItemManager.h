@@ -17,9 +17,9 @@ class CookingItemManager : public Instance<CookingItemManager> {
     /// Null when there is none with this number, which is also that of its genre.
     CookingItem* getCookingItem(int id) { return items.find(id); }
 
-    /// True once for every genre except the first: the call itself is remembered.
+    /// True at the first call for each genre, but never for the first genre.
     static bool shouldShowNewCookingGenrePopup(CookingGenre genre);
-    /// The settings key for this; empty for a genre without a popup.
+    /// The settings key that stores whether the popup is still to come; empty for a genre without one.
     static std::string getNewCookingGenreKey(CookingGenre genre);
 
   private:

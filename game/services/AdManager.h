@@ -51,17 +51,18 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     SAVED_VALUE(HuntpointRecoverTermSec, "huntpoint_recover_term_sec", 0, least, most)
     SAVED_VALUE(HuntGameRetryInterval, "hunt_game_retry_interval_sec", 0, least, most)
     SAVED_VALUE(DiashopRewardAdNextSec, "diashop_reward_ad_next_sec", 0, least, most)
+    /// The dia for a video in the dia shop.
     SAVED_VALUE(DiashopRewardAdDiaNum, "diashop_reward_ad_dia_num", 0, 0, most)
-    /// A dish can be finished by a video while fewer seconds than this remain …
+    /// A video can finish a dish only while fewer seconds than this remain.
     SAVED_VALUE(CookingShortcutEnableSec, "cooking_shortcut_enable_sec", 0, least, most)
-    /// … and if a roll from 0 to 100 was below this when it was started.
+    /// Roughly the percentage of dishes that a video can finish; chance decides when a dish is started.
     SAVED_VALUE(CookingShortcutEnableFreq, "cooking_shortcut_enable_freq", 0, least, most)
     // The bird's interval in seconds, its random variation, and the visits per day.
     SAVED_VALUE(HomeBirdNextSec, "home_bird_next_sec", 0, least, most)
     SAVED_VALUE(HomeBirdNoiseSec, "home_bird_noise_sec", 0, least, most)
     SAVED_VALUE(HomeBirdMaxCount, "home_bird_max_count", 0, least, most)
 
-    // Whether an ad is due. Each call counts as one time.
+    // Whether an ad is due. A call can count as one of the occasions, so call each only once per occasion.
     bool shouldShowLaunchAd();
     bool shouldShowBackgroundResumeAd();
     /// Skips the ad at the next return to the game: the player just saw one, or the game opened another app.
@@ -77,7 +78,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     void initInterstitial(InterstitialType placement);
     void loadInterstitial(InterstitialType placement);
     bool canShowInterstitial(InterstitialType placement);
-    /// Does nothing when no ad is loaded.
+    /// Shows the ad if one is loaded. A rewarded video is loaded first, while the player waits.
     void showInterstitial(InterstitialType placement);
     /// Shows the ad without checking that one is loaded.
     void show(InterstitialType placement);

@@ -41,7 +41,7 @@ class SNSManager : public Instance<SNSManager> {
     /// Every picture is written to this one file of the writable folder.
     static constexpr const char* shareFile = "screenshot-dovrelin-world.png";
     using Written = std::function<void(const std::string& path)>;
-    /// Returns the callback for writing that file: it calls `written`, or shows an error message.
+    /// Returns a callback for the end of writing `shareFile`: it calls `written`, or shows an error message.
     std::function<void(bool, const std::string&)> whenWritten(Written written);
     void saveScreenShot(Written written);
     void post(SNSType type, const std::string& text, const ref<Sprite>& picture);

@@ -15,7 +15,8 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
     ShareTextManager() : SQLiteBase("share_text") {}
     void loadDataFromServer();
 
-    /// The text of an occasion. The values fill its placeholders, never the link:
+    /// The text of an occasion. The values, listed behind each function, fill its placeholders, never the
+    /// link:
     ///
     ///     texts.getRankupText(rank)
 #define SHARE_TEXT(getter, key)                              \
@@ -24,24 +25,24 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
         return makeShareText(key, {FormatValue(values)...}); \
     }
     SHARE_TEXT(getCameraText, "camera_button")
-    SHARE_TEXT(getRankupText, "rankup")                        // rank
-    SHARE_TEXT(getNewDishBonusText, "new_dish_bonus")          // first ingredient, dish
-    SHARE_TEXT(getNewMeatText, "new_meat_bonus")               // meat, recipe
-    SHARE_TEXT(getNewRecipeText, "new_recipe_bonus")           // animal, recipe, movie
-    SHARE_TEXT(getNewJunkItemBonusText, "new_junkitem_bonus")  // find
-    SHARE_TEXT(getHuntSuccessText, "hunt_success")             // animal, its short description
-    SHARE_TEXT(getTrapSuccessText, "trap_success")             // the same
+    SHARE_TEXT(getRankupText, "rankup")                        // values: rank
+    SHARE_TEXT(getNewDishBonusText, "new_dish_bonus")          // values: first ingredient, dish
+    SHARE_TEXT(getNewMeatText, "new_meat_bonus")               // values: meat, recipe
+    SHARE_TEXT(getNewRecipeText, "new_recipe_bonus")           // values: animal, recipe, movie
+    SHARE_TEXT(getNewJunkItemBonusText, "new_junkitem_bonus")  // values: find
+    SHARE_TEXT(getHuntSuccessText, "hunt_success")             // values: animal, its short description
+    SHARE_TEXT(getTrapSuccessText, "trap_success")             // values: animal, its short description
     SHARE_TEXT(getTrapRareText, "trap_rare")
-    SHARE_TEXT(getVegeBonusText, "vege_bonus")                                      // meat, vegetable
-    SHARE_TEXT(getMainOrderCompleteText, "main_order_complete")                     // order, recipe
-    SHARE_TEXT(getExtraOrderCompleteText, "extra_order_complete")                   // order
-    SHARE_TEXT(getArenaSuccessText, "arena_success")                                // exam
-    SHARE_TEXT(getCookingArenaSuccessText, "cooking_arena_success")                 // exam
-    SHARE_TEXT(getCollaboCookingArenaSuccessText, "collabo_cooking_arena_success")  // exam
+    SHARE_TEXT(getVegeBonusText, "vege_bonus")                                      // values: meat, vegetable
+    SHARE_TEXT(getMainOrderCompleteText, "main_order_complete")                     // values: order, recipe
+    SHARE_TEXT(getExtraOrderCompleteText, "extra_order_complete")                   // values: order
+    SHARE_TEXT(getArenaSuccessText, "arena_success")                                // values: exam
+    SHARE_TEXT(getCookingArenaSuccessText, "cooking_arena_success")                 // values: exam
+    SHARE_TEXT(getCollaboCookingArenaSuccessText, "collabo_cooking_arena_success")  // values: exam
     SHARE_TEXT(getFinalGoalAllFinish, "final_goal_all_finish")
     SHARE_TEXT(getUrl, "url")
-    // The collection book: its lists take the number of entries found, and the dishes the chef's title, too;
-    // a single entry its name, and an animal also its short description and weight.
+    // The collection book: its lists take the number of entries found, and the dishes the chef's
+    // title, too; a single entry its name, and an animal also its short description and weight.
     SHARE_TEXT(getNoteDishTopText, "note_dish_top")
     SHARE_TEXT(getNoteDishDetailText, "note_dish_detail")
     SHARE_TEXT(getNoteFoodTopText, "note_food_top")

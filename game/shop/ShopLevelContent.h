@@ -16,7 +16,7 @@ class ShopLevelContent : public ShopContent {
     bool isMaxLevel() const override;
     /// The step from level 0 to 1 also needs a restaurant goal, see canGrow.
     bool isForSale() const override;
-    /// Whether that goal is reached.
+    /// Whether the restaurant goal is reached that allows levels above 0.
     virtual bool canGrow() const = 0;
 
   protected:

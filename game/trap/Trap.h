@@ -29,14 +29,14 @@ class Trap final : public HuntTool {
     /// bonus.
     int getOdds() const;
     int getRareFreq() const { return rareFreq; }
-    /// The dia that the snake has swallowed.
+    /// The dia for the rare catch: a snake that has swallowed them.
     int getDiaNum() const { return diaNum; }
     /// The vegetables that the player finds when nothing was caught.
     const Foods::Stuff& getVegetableData() const { return vegetable; }
     /// The three most frequent animals, as far as the player knows them.
     std::vector<std::string> getTargetNames() const;
 
-    /// Draws the target of the next catch.
+    /// Picks the target of the next catch at random.
     int getRandomTargetId() const;
     /// Whether the player's rank is high enough to buy the trap.
     bool canBuy() const;

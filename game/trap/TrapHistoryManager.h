@@ -27,7 +27,7 @@ class TrapHistoryManager {
     /// The latest first.
     static std::vector<TrapHistory> getAllResources();
     static bool isEmpty();
-    /// How many of these hours had a catch in the given trap.
+    /// In how many of the stored check hours the given trap had a catch.
     static int getSuccessCount(int trapId);
 
     static bool saveFailedLog(const std::string& trapName, int64_t time, int trapId) {

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The next result of the installed trap. It is drawn when the trap is set, and shown when the player checks
-/// the trap.
+/// The next result of the installed trap. It is decided when the trap is set, and shown when the player
+/// checks the trap.
 class TrapResultData : public Instance<TrapResultData>, public SQLiteBase {
   public:
     static constexpr int nothingPending = -1;

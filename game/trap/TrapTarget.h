@@ -14,7 +14,8 @@ class TrapTarget {
 
     /// In percent.
     int getSuccessProbability() const { return successProbability; }
-    /// Draws whether the animal is caught. `bonus` is the additional percentage from the trap's level.
+    /// Decides at random whether the animal is caught. `bonus` is the additional percentage from the trap's
+    /// level.
     bool calcSuccess(int bonus) const;
 
     struct Catch {

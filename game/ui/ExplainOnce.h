@@ -15,7 +15,7 @@ class Node;
 bool explainOnce(TutorialManager::TutorialStatus lesson, Node* layer = nullptr,
                  std::function<void()> closed = {});
 
-/// The same on a popup's content layer, as soon as that popup has finished opening.
+/// Like `explainOnce`, but on a popup's content layer, as soon as the popup has finished opening.
 void explainOnceSoon(TutorialManager::TutorialStatus lesson, Node& layer);
 
 /// For a lesson that is a talk and has no popup: returns true once, when the lesson is due.

@@ -13,8 +13,9 @@
 namespace dov::kit {
 
 // The pieces that screens and popups are built from. Each function makes a piece, adds it to its parent and
-// returns it; positions are points of the parent. None returns nullptr: a missing picture or parent is logged
-// as an error and the piece is an invisible stand-in, so screens need no null checks.
+// returns it; positions are in the parent's coordinates. Only `add` and `addItem` can return nullptr. The
+// others log an error for a missing picture or parent and return an invisible stand-in, so screens need no
+// null checks.
 
 inline constexpr Color brown{115, 64, 20};  // texts on cream
 inline constexpr Color red{255, 0, 0};      // for insufficient amounts

@@ -27,8 +27,8 @@ using Measure = std::function<Figure()>;
 using Rival = std::variant<std::monostate, double, Measure>;
 bool add(const char* name, Measure ours, Rival theirs = {});
 
-/// Runs one side ("--ours", "--theirs") of a comparison in a new process, so that neither profits from the
-/// other's caches.
+/// Runs one side of a comparison, "--ours" or "--theirs" (the rival), in a new process, so that neither
+/// profits from the other's caches.
 Figure measureApart(const std::string& side, const std::string& name);
 
 /// The best time of several runs in this process, in milliseconds.

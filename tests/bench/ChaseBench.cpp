@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// The last place's chase at ten steps a second from its first frame on, with an animal that stays ahead.
+/// A chase abroad at ten steps a second from its first frame on, with an animal that stays ahead.
 ref<Scene> fastChase() {
     preparedPlayer::load("late");
     const ref<Stage> stage = StageManager::getStage(32);

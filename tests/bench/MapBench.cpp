@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// The whole world map, dragged from its last page to the first and back without a pause.
+/// The world map, dragged back and forth over its last three pages without a pause.
 ref<Scene> scrolledMap() {
     preparedPlayer::load("late");
     ref<Scene> scene = routes::map();

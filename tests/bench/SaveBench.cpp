@@ -11,8 +11,8 @@ namespace {
 constexpr int reads = 100000;
 constexpr int writes = 2000;
 
-/// A new player's save. SQLite doesn't wait for the disk, which would take both sides equally long and hide
-/// the rest.
+/// A new player's save. SQLite doesn't wait for the disk: that takes the game and plain SQLite equally long,
+/// and would hide the difference.
 class Save {
   public:
     Save() {
@@ -27,7 +27,7 @@ class Save {
     const DataFolder folder{"", true};
 };
 
-/// The same statement on the same connection, prepared once and stepped by SQLite's own calls.
+/// A statement on the game's connection, prepared once and stepped by SQLite's own calls.
 class Statement {
   public:
     explicit Statement(const char* sql) { sqlite3_prepare_v2(ShakeQL().getDB(), sql, -1, &handle, nullptr); }

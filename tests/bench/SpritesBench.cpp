@@ -10,7 +10,7 @@ namespace {
 
 constexpr int side = 64;
 
-/// A disc with a soft edge; love/main.lua makes the same.
+/// A disc with a soft edge. love/main.lua makes the same disc.
 ref<Picture> disc() {
     std::vector<uint8_t> pixels;
     for (int y = 0; y < side; ++y) {

@@ -44,7 +44,7 @@ class Opening {
   public:
     explicit Opening(const std::string& data = {}) : session(quietly(data), true) {
         if (!session.window() || !session.start()) throw std::runtime_error(session.problem());
-        director().step();                   // as in a window, without waiting for the hosts
+        director().step();                   // unlike frameLoop::step, doesn't wait for HTTP responses
         session.window()->takeScreenshot();  // waits until the picture is drawn
     }
     void watch(double seconds) { measure(static_cast<int>(seconds / Director::stepSeconds)); }

@@ -74,7 +74,7 @@ ref<Scene> farmersField() {
     return VegeBonusScene::createScene(*game.stage, game.foodIds);
 }
 
-/// Every scene that a player can reach, most of them from the home.
+/// A walk through the game's scenes, most of them reached from the home.
 std::vector<Stop> stops() {
     using routes::Story;
     using routes::Tab;

@@ -24,8 +24,8 @@ struct Diary {
     bool didFinish = false;
 
     int hunts = 0;
-    int extraExp = 0;      // that the first round of extra orders offered
-    int lostExtraExp = 0;  // of that, what came after the last rank
+    int extraExp = 0;      // offered by the first round of extra orders
+    int lostExtraExp = 0;  // the part of extraExp after the last rank
     std::map<int, int> examTries;
 };
 

@@ -27,7 +27,7 @@ using Diaries = std::vector<Diary>;
 const std::vector<double> everyTwoHours{8.5, 10.5, 12.5, 14.5, 16.5, 18.5, 20.5, 22.5};
 const std::vector<double> twiceInTheEvening{7.5, 12.5, 20, 21.5};
 
-/// The first habits are reported in full. Each of the others lacks something, which should cost days.
+/// The first habits are reported in full. The others leave something out or visit at other hours.
 const Habits allHabits[] = {
     {.name = "usual"},
     {.name = "no-tool-levels", .buysToolLevels = false},

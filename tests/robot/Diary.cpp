@@ -23,7 +23,7 @@
 namespace dov::autoplay {
 namespace {
 
-/// A player who gets no new rank, order or target of the final goal for more days gives up.
+/// After this many days without a new rank, order or goal, the robot fails.
 constexpr int mostDaysWithoutNews = 7;
 
 struct Words {
@@ -69,7 +69,7 @@ std::vector<std::string> goalsReached() {
     return goals;
 }
 
-/// All values that only grow on the way to the final goal.
+/// Values that only grow on the way to the final goal.
 std::string progress() {
     const UserData& player = *UserData::getInstance();
     const auto levels = [](ShopType shelf) {
@@ -119,7 +119,7 @@ void Diary::endDay() {
     if (talkative) print(format("after day %d: %s", day, standing()));
     if (cookedOrServed == 0) throw std::runtime_error("the day has brought nothing to cook or to serve");
     const UserData& player = *UserData::getInstance();
-    // After the last extra order they start again, which is no progress.
+    // After the last extra order the first one comes again, which is no progress.
     const int extraOrder = player.getDidClearAllExtraOrder() ? 0 : player.getExtraMissionId();
     const News now{player.getRank(), player.getMainMissionId(), extraOrder, static_cast<int>(reached.size())};
     if (now != std::exchange(news, now)) dayOfNews = day;

@@ -18,7 +18,7 @@ class Diary {
     void willDo(const Operation& operation);
     /// Checks the save for new goals.
     void update();
-    /// Throws if the day had nothing to do, or if there was nothing new for too many days.
+    /// Throws if nothing was cooked or served all day, or if there was nothing new for too many days.
     void endDay();
 
     /// The day, the time and the current operation.

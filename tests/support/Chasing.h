@@ -16,7 +16,8 @@ namespace dov {
 inline constexpr Vec2 stepLeft{260, 107};
 inline constexpr Vec2 stepRight{592, 107};
 
-/// A stage with these columns, drawn from the start row on: `.` free, `o` rock, `*` food, `+` dia, `^` hole.
+/// A stage made from rows of characters, the start row first: `.` free, `o` rock, `*` food, `+` dia, `^`
+/// hole. `columns` replaces the default columns of its table row.
 inline ref<Stage> drawnStage(const std::vector<std::string>& rows,
                              std::map<std::string, std::string> columns = {}) {
     columns.insert({{"id", "1"},

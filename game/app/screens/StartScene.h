@@ -7,8 +7,8 @@ namespace dov {
 
 class MenuItemFile;
 
-/// The title screen. Its start button first shows what the player has to know before the game: the terms, an
-/// available update, a corrected balance, the crossover.
+/// The title screen. Its start button first shows what the player has to know before the game: the terms, the
+/// news of an update, a corrected balance, the crossover.
 class StartScene : public Made<StartScene, BaseScene> {
   public:
     StartScene();

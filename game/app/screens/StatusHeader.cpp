@@ -206,7 +206,7 @@ void StatusHeader::toggleStatusShown() {
 }
 
 void StatusHeader::showStatus() {
-    // Also while the header is hiding, because earned icons are flying to it.
+    // The header returns even while it is still sliding out, because earned icons are flying to it.
     if (!statusShown) slide(true);
 }
 

@@ -57,7 +57,7 @@ bool GameApplication::applicationDidFinishLaunching() {
 
     director().runScene(routes::splash());
 
-    // The responses arrive while the splash screen is shown, or never.
+    // These run in the background; the splash screen doesn't wait for them.
     AdManager::getInstance()->loadAdDataFromServer();
     ShareTextManager::getInstance()->loadDataFromServer();
     MenuBannerManager::checkAndUpdateData();

@@ -30,7 +30,7 @@ constexpr Vec2 actionPlace{426, 267};
 constexpr kit::ButtonLook clearLook = kit::blue(484, 28).withFile("images/common_btn_blue.png");
 constexpr kit::ButtonLook howToLook = kit::green(484, 28).withFile("images/common_btn_green.png").repeating();
 
-// On the stage.
+// Positions on the stage
 constexpr Vec2 chefPlace{227, 231};
 constexpr Vec2 dogPlace{627, 167};
 constexpr Vec2 titlePlace{427, 286};
@@ -46,7 +46,7 @@ constexpr double stampSeconds = 2;  // until the certificate is shown
 ref<Scene> routes::chefExamStage() {
     ChefExams& exams = *CookingArenaManager::getInstance();
     if (exams.getCurrentArena()) return Scene::with<CookingArenaStageScene>();
-    exams.finishChallenge();  // or an exam that left the tables would block the hall for ever
+    exams.finishChallenge();  // the tables no longer have this exam; it would block the others for ever
     return chefExams();
 }
 

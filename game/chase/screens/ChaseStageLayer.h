@@ -18,7 +18,7 @@ class Stage;
 /// The field of every chase: a slanted road of lanes on which each tap moves the dog one row ahead and one
 /// lane to the side, while the field scrolls back. Rocks and holes stun the dog, food and dia are picked up.
 ///
-/// The layer keeps no score. Its scene sets the state to `ready` and later to `finished`, and listens for
+/// The layer keeps no score. Its owner sets the state to `ready` and later to `finished`, and listens for
 /// events::huntGameProceed after each step, events::pickupItem and events::pickupDia.
 class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
   public:

@@ -8,7 +8,7 @@
 namespace dov {
 
 /// Base of the minigames that decide a slow hunt. At the end, the scene pays the catch and the picked-up
-/// items, once, shows them and returns to the home.
+/// items, once, and shows them.
 class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
   public:
     bool init(int place, HuntEventManager::HuntEventType outcome, HuntEventManager::HuntMemberType member);

@@ -10,7 +10,8 @@ namespace save {
 
 bool runTransaction(const std::function<bool()>& operation);
 
-/// Increases whenever cached copies of stored values may be outdated: after a rollback, a reset or a restore.
+/// Increases whenever cached copies of stored values may be outdated: after a rollback, a failed read, a
+/// reset or a restore.
 uint64_t generation();
 void invalidateCaches();
 

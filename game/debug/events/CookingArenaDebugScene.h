@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Opens the chef exams, and brings the running one close to either end.
+/// Opens the chef exams. For the running exam, gives the player the dishes or leaves only ten seconds.
 class CookingArenaDebugScene final : public Made<CookingArenaDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<CookingArenaDebugScene>(); }

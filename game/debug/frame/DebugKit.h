@@ -47,7 +47,7 @@ std::function<void()> leadsTo(Route route, Args... args) {
 
 /// "1h 02m 05s", with a minus sign for a time that has passed.
 std::string formatLeftTime(int64_t seconds);
-/// The time from now until a moment of the game's clock, in the same format.
+/// The time from now until a moment of the game's clock, formatted by `formatLeftTime`.
 std::string timeUntil(int64_t moment);
 int64_t now();
 

@@ -22,7 +22,7 @@ class DebugScreen : public Made<DebugScreen, BaseScene> {
 
     /// "back" in the upper left corner, which returns to the scene below.
     MenuItem* addBackButton(Color color = colors::white);
-    /// The same in the flat style, labelled "戻る".
+    /// A back button in the flat style, labelled "戻る".
     void addFlatBackButton();
     MenuItem* addFlatButton(const Button& button, Vec2 at);
     /// Buttons that are only texts, below each other in the middle of the screen.

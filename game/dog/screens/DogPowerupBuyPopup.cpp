@@ -58,7 +58,8 @@ bool DogPowerupBuyPopup::init(DogPower& offered) {
     return true;
 }
 
-/// On the panel's upper edge: a pip for each level, or one with a number when they are too many.
+/// Shows the power's level on the panel's upper edge: a mark for each level or, if that would be too many,
+/// one mark with the number.
 void DogPowerupBuyPopup::addLevel(Node* panel) {
     constexpr char pipPicture[] = "images/shop_popup_icon_level.png";
     const int level = power->getLevel();

@@ -52,7 +52,7 @@ void DogPowerupCell::addPrice(int tickets) {
                {.size = 25, .iconScale = 0.9f, .gap = 23, .color = colors::white});
 }
 
-/// A pip for each level, or one with a number when they are too many.
+/// Shows the power's level: a mark for each level or, if that would be too many, one mark with the number.
 void DogPowerupCell::addLevel(int level) {
     constexpr char pip[] = "images/home_dog_icon_level_on.png";
     const Vec2 first = levelPlace + Vec2{25, 0};

@@ -129,7 +129,7 @@ void HomeCharaSprite::startFever() {
     SoundManager::playSEBoneApeal(false);
     playSection("getbone", [this] {
         if (FeverManager::getInstance()->startFever()) return throwBone();
-        events::feverCalledOff.send();  // nothing was stored, so the bone is still there
+        events::feverCalledOff.send();  // nothing was stored, so the player keeps the golden bone
         checkFever();
         waiting();
     });

@@ -22,7 +22,7 @@ namespace dov {
 
 namespace {
 
-// From the middle of the screen's upper edge.
+// Offsets from the middle of the screen's upper edge
 constexpr Vec2 menuPlace{211, -62};
 constexpr Vec2 goalPlace{31, -57};
 constexpr Vec2 crossoverPlace{-126, -59};

@@ -17,7 +17,7 @@ class HomeHeaderBar : public Made<HomeHeaderBar, Layer> {
     bool init(std::function<void()> expand);
 
     void refreshBadge();
-    /// The goal is shown once the opening story is due and the second goal is reached.
+    /// The next goal appears once the opening story has been shown and the second goal is confirmed.
     void refreshUnlockIcon();
     /// Disables the bar's buttons, but never the handle.
     void setIsEnabled(bool on);

@@ -11,8 +11,9 @@ class HuntStaging;
 class HuntTextBox;
 class Vidazo;
 
-/// One hunt, a sequence of steps that wait for taps. The hunt point is spent and the outcome drawn before the
-/// scene begins. It leads to the home or to the chase; neither the back key nor a popup can end it earlier.
+/// One hunt, a sequence of steps that wait for taps. The hunt point is spent and the outcome decided before
+/// the scene begins. It leads to the chase, to the slaughter or to the home; neither the back key nor a popup
+/// can end it earlier.
 ///
 /// This class has the steps, a subclass defines their order, and HuntStaging shows them.
 class HuntScene : public Made<HuntScene, BaseScene> {

@@ -19,18 +19,18 @@
 namespace dov {
 namespace {
 
-// On the background
+// Positions on the background
 enum Depth { hiding = 1, obstacle = 2, inTheOpen = 3, bushes = 4 };
 constexpr Vec2 dogAt{346, 170};
 constexpr Vec2 chefAt{229, 153};
 constexpr Vec2 kingBadgeAt{664, 498};
-constexpr Vec2 peek{0, 10};  // how far the two rise in their hiding place
+constexpr Vec2 peek{0, 10};  // how far chef and dog rise in their hiding place
 
-// On the hiding place
+// Positions on the hiding place
 constexpr Vec2 dotsAt{121, 122};
 constexpr Vec2 surpriseAt{126, 130};
 
-// In the window
+// Positions in the window
 constexpr Vec2 guestAt{585, 591};
 constexpr struct {
     const char* timer;

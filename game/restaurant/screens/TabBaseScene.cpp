@@ -22,7 +22,7 @@ enum Depth { pages = 1, footer = 2, overlay = 3 };
 
 constexpr kit::Skin footerSkin{"images/restaurant_footer_bg.png", {0, 0, 36, 28}, {17, 24, 2, 2}};
 constexpr Size footerSize{852, 60};
-// From the middle of the screen's lower edge
+// Offsets from the middle of the screen's lower edge
 constexpr Vec2 homeButtonAt{-249, 48};
 constexpr Vec2 tabsAt{70, 50};
 constexpr float tabGap = 5;

@@ -9,7 +9,7 @@ class Menu;
 class MenuItem;
 
 /// The restaurant: one page at a time, above a footer with the home button and the tabs for orders, cooking,
-/// storehouse and collection book. Each tap on a tab creates its page again.
+/// storehouse and collection book. A page is created again each time its tab is opened.
 class TabBaseScene final : public Made<TabBaseScene, BaseScene> {
   public:
     static ref<Scene> createSceneWithTag(TabTag first) { return Scene::with<TabBaseScene>(first); }

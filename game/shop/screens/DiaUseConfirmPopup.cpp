@@ -12,7 +12,7 @@ namespace {
 
 constexpr Size plainSize{540, 484};
 constexpr Size sizeWithCaution{540, 514};
-// From the panel's upper left corner
+// Offsets from the panel's upper left corner
 constexpr Vec2 titleAt{270, -41};
 constexpr Vec2 priceAt{228, -136};
 constexpr Vec2 bodyAt{269, -187};

@@ -57,7 +57,7 @@ constexpr kit::ButtonLook buttonLook =
     kit::green(244, 32).withFile("images/common_btn_green.png").repeating();
 constexpr Color dim{0, 0, 0, 100};
 
-/// Around a catch as it lands, in fractions of its size.
+/// Puffs of smoke around a catch as it lands; positions are fractions of its size.
 constexpr struct {
     Vec2 at;
     float startScale;
@@ -272,7 +272,7 @@ void TrapHomeScene::showConfetti() {
 void TrapHomeScene::showPopup() {
     if (std::exchange(phase, Phase::settled) == Phase::settled) return;
     timers().cancel("seBushKey");
-    // All values are read before the payment, which draws the next result. The outcome is determined again,
+    // All values are read before the payment, which decides the next result. The outcome is determined again,
     // because a check hour may have passed since the tap.
     const Outcome found = checkTrapResult();
     const Trap& trap = *TrapManager::getInstance()->getCurrentTrap();

@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// The installed trap. The steps of a check last as long as the animation sections from "check_start" on.
+/// The installed trap. When the player checks it, its animation plays the sections from "check_start" on, and
+/// their lengths set the pace of the scene.
 class TrapItem final : public Made<TrapItem, SACBase> {
   public:
     bool init(int trapId) {

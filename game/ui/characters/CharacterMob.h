@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// One of the five guests without a story. Unknown numbers look like the first.
+/// One of the five guests without a story. Higher numbers look like the first.
 class CharacterMob : public Made<CharacterMob, SACBase> {
   public:
     bool init(int number);

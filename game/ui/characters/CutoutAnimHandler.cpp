@@ -32,7 +32,7 @@ const std::string& CutoutAnimHandler::GetCurSectionName() const {
 }
 
 int CutoutAnimHandler::frame() const {
-    constexpr double roundingError = 1e-6;  // ten steps of 0.4 are four frames
+    constexpr double roundingError = 1e-6;  // ten steps of 0.4 frames must give four
     return static_cast<int>(current + roundingError);
 }
 

@@ -54,7 +54,7 @@ TEST_F(ScrollViewTest, FollowsTheFingerGlidesAndSpringsBack) {
     press({200, 150});
     move({40, 100}, 10);
     EXPECT_TRUE(list->isDragging());
-    EXPECT_FLOAT_EQ(list->offset().y, -600);  // and never sideways
+    EXPECT_FLOAT_EQ(list->offset().y, -600);  // it never scrolls sideways
     EXPECT_EQ(list->offset().x, 0);
     lift();
     frame(5);

@@ -16,7 +16,7 @@
 /// Several devices in one test: each has its own folder.
 namespace dov::devices {
 
-/// Ends the game as a kill would and starts it on that device, as far as the save is concerned.
+/// Ends the game as a kill would, and opens the save of the device with this folder.
 inline void startOn(const std::string& folder) {
     frameLoop::clear();
     std::filesystem::create_directories(folder);

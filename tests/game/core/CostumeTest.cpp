@@ -10,7 +10,7 @@ namespace {
 
 struct Wardrobe : testing::Test {
     Wardrobe() { player.setLastUnlockedId(99); }
-    /// The costumes with this bonus that the player doesn't own from the start.
+    /// The costumes with this bonus that the player doesn't own.
     std::vector<Costume*> ofKind(int bonusType) {
         std::vector<Costume*> found;
         for (Costume* costume : wardrobe.getAllResources())

@@ -10,7 +10,7 @@
 
 namespace dov::tests {
 
-/// Base of the debug tools' tests, with a late player and the desktop's files as the host.
+/// Base of the debug tools' tests, with a late player and a host that serves the desktop's files.
 class InDebugMenu : public AtHome {
   protected:
     InDebugMenu() {

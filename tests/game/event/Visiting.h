@@ -17,7 +17,7 @@ class Visiting : public AtHome {
         TimeManager::getInstance()->requestTimestamp();
         frame();
     }
-    /// Taps through a talk until then.
+    /// Taps through a talk until the condition holds.
     bool readsOn(const std::function<bool()>& isFarEnough) {
         for (int taps = 0; taps < 300 && !isFarEnough(); ++taps) {
             robot::tapNow({426, 200});

@@ -44,8 +44,8 @@ struct BareClient final : SocketClient::Delegate {
     ref<SocketClient> client;
 };
 
-/// The game's events don't name the client that sent them, so each test makes sure that only one can have
-/// done so.
+/// An event of the game doesn't name the client that sent it, so each test makes sure that only one client
+/// can have sent it.
 struct Rooms : GameTest {
     Rooms() {
         setenv("http_proxy", "http://127.0.0.1:1", 1);  // must not be used for servers on this computer

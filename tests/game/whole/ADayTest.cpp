@@ -22,8 +22,8 @@
 namespace dov {
 namespace {
 
-/// An experienced player plays every three hours, from nine in the morning to midnight. The test keeps its
-/// own accounts of each operation; in the evening, currencies, storehouse and rank must agree with them.
+/// An experienced player plays six times, from nine in the morning to eleven at night. The test keeps its own
+/// accounts of each operation; in the evening, currencies, storehouse and rank must agree with them.
 struct ADay : GameTest {
     static constexpr int reef = 16;  // the next place, which still lacks its tool
     static constexpr int shark = 22;
@@ -160,7 +160,7 @@ TEST_F(ADay, EndsAsTheBooksSay) {
     stock[505] += 10;
     buy(ShopTypeRedcow, 2);
     buy(ShopTypeCoin, 1);
-    coins += 8100;  // a player this far gets this much for a handful
+    coins += 8100;  // the smallest pack, for a player who has come this far
     buy(ShopTypeCostume, 7);
     for (int slot = MissionManager::firstSpot; slot <= MissionManager::getInstance()->getSpotMissionNum();
          ++slot)
@@ -173,7 +173,7 @@ TEST_F(ADay, EndsAsTheBooksSay) {
         cook(salad, 4);
         isServed = isServed || serve(MissionManager::mainMission);
         showExperience();
-        if (visit < 6) comeBackAfter(2.8);  // the cushion shortens the wait from three hours
+        if (visit < 6) comeBackAfter(2.8);  // the cushion shortens the refill of three hours
     }
     checkTrap();
 

@@ -55,7 +55,8 @@ std::optional<int> placeWhere(Condition condition) {
 
 bool lacksBigCatch(int place) { return !HuntRecord::didGetBigTarget(hunts().getHuntTarget(place)->getId()); }
 
-/// The place that has what is missing with this urgency, unless the shop sells it.
+/// A place to hunt for something that is needed with this urgency: a recipe, or an ingredient that the shop
+/// doesn't sell.
 std::optional<int> placeFor(const Needs& needs, Urgency urgency) {
     for (const Needs::Lack& lack : needs.recipes) {
         const auto teaches = [&](int at) { return hunts().getRareEventRecipe(at)->getFood() == lack.food; };

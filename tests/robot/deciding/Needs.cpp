@@ -27,7 +27,8 @@ Needs::Needs() {
             if (const ref<Cooking> cooking = stove->getCooking()) ++onStoves[cooking->getFoods().getId()];
     }
 
-    // After the last extra order they start again, and are then worth no more than a spot order.
+    // After the last extra order the first one comes again. From then on extra orders are worth no more than
+    // a spot order.
     const bool isStoryOver = UserData::getInstance()->getDidClearAllExtraOrder() == 1;
     if (!isStoryOver) askForOrder(lookups::storyType(), Urgency::order);
     if (!TutorialManager::didFinishTutorial()) return;

@@ -30,7 +30,7 @@ class Needs {
 
     /// The orders that can be served without taking food from anything more urgent.
     std::vector<int> readyOrders;
-    /// The next chef exam, once the dishes of all its stages are in stock, so that the player can't fail.
+    /// The next chef exam, once the dishes for any of its stages are in stock, so that the player can't fail.
     const CookingArena* readyExam = nullptr;
 
     int spare(const Foods& food) const;

@@ -57,7 +57,7 @@ struct Rig {
     void readSection(const ListLine& line);
     void readTrack(const ListLine& line);
 
-    size_t latest = 0;  // the piece that the next look belongs to
+    size_t latest = 0;  // index of the piece read last, to which the following looks belong
 };
 
 }  // namespace dov

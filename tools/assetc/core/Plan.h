@@ -49,7 +49,7 @@ class Plan {
     std::map<std::string, Place> places;
 };
 
-/// Calls the function for each number below count, on all cores.
+/// Calls the function for each number below count, on several threads.
 void inParallel(size_t count, const std::function<void(size_t)>& function);
 
 }  // namespace dov

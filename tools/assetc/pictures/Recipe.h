@@ -30,7 +30,7 @@ class Recipe {
 
     /// The drawing, or an empty string if an id has no art yet.
     std::string drawing(const ListLine& line, size_t firstWord);
-    /// The same without a root element, to be included in another drawing.
+    /// Like `drawing`, but without a root element, to be included in another drawing.
     std::string shapes(const ListLine& line, size_t firstWord);
 
   private:

@@ -55,7 +55,7 @@ class Reverb {
 
 void addReverb(Samples& samples, double amount, size_t spread, bool isLoop) {
     Reverb reverb(spread);
-    // For a loop, a first pass fills the room with the echoes that its end leaves.
+    // For a loop, a first pass fills the reverb with the echoes of the loop's end.
     if (isLoop)
         for (const float sample : samples) reverb.echo(sample);
     for (float& sample : samples) sample += static_cast<float>(amount) * 0.12f * reverb.echo(sample);

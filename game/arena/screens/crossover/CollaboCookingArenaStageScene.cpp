@@ -10,7 +10,7 @@ namespace dov {
 ref<Scene> routes::crossoverExamStage() {
     ChefExams& exams = *CollaborationCookingArenaManager::getInstance();
     if (exams.getCurrentArena()) return Scene::with<CollaboCookingArenaStageScene>();
-    exams.finishChallenge();  // or an exam that left the tables would block the hall for ever
+    exams.finishChallenge();  // the tables no longer have this exam; it would block the others for ever
     return crossoverExams();
 }
 

@@ -15,14 +15,14 @@ constexpr Vec2 certificatePlace{255, 449};
 constexpr Vec2 badgePlace{422, 558};
 constexpr Vec2 okPlace{255, 84};
 
-// On the certificate.
+// Positions and colours on the certificate
 constexpr Vec2 headingPlace{197, 191};
 constexpr Vec2 subtitlePlace{198, 149};
 constexpr Vec2 statementPlace{197, 77};
 constexpr Color gold{213, 145, 55};
 constexpr Color darkGold{157, 91, 5};
 
-// After the first pass.
+// Positions in the popup of a first pass
 constexpr Size boxSize{246, 100};
 constexpr Vec2 boxPlace{185, 225};
 constexpr Vec2 boxCaptionPlace{124, 98};
@@ -31,7 +31,7 @@ constexpr Vec2 diaPlace{166, 45};
 constexpr float rewardWidth = 43;
 constexpr Vec2 sharePlace{391, 224};
 
-// After later ones.
+// Positions in the popup of later passes
 constexpr Vec2 boastPlace{255, 273};
 constexpr Vec2 largeSharePlace{255, 202};
 

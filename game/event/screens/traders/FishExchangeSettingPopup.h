@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// One slot for meat. How many fish come back depends on which are drawn, so no count is shown.
+/// One slot for meat. How many fish come back depends on their random kinds, so no count is shown.
 class FishExchangeSettingPopup final : public Made<FishExchangeSettingPopup, FoodExchangeSettingBasePopup> {
   public:
     bool init(Answer answered = {});

@@ -48,7 +48,7 @@ class FoodExchangeSettingBasePopup : public Made<FoodExchangeSettingBasePopup, Y
     FoodExchangeManagerBase::Type type{};
     std::vector<Slot> slots;
     MenuItemFile* giveButton = nullptr;
-    Node* idleGiveButton = nullptr;  // shown in its place until a slot is filled
+    Node* idleGiveButton = nullptr;  // shown instead of giveButton until a slot is filled
 };
 
 }  // namespace dov

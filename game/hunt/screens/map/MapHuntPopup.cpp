@@ -23,7 +23,7 @@ constexpr Color captionColor{171, 134, 109};
 const char* const lineFile = "images/hunt_map_select_line.png";
 const char* const itemFrameFile = "images/hunt_map_select_bg_item.png";
 
-// On the frame
+// Sizes and positions on the frame
 constexpr Size frameSize{560, 746};
 constexpr Size titleSize{404, 80};
 constexpr Vec2 titleAt{280, 746};
@@ -38,7 +38,7 @@ constexpr Vec2 dotsAt{280, 150};
 constexpr Vec2 cancelAt{155, 82};
 constexpr Vec2 goAt{403, 82};
 
-// On the pages
+// Positions on the pages
 constexpr float captionsEnd = 340;
 constexpr float valuesX = 420;
 constexpr float valueWidth = 150;

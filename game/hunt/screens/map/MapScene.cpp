@@ -17,7 +17,7 @@
 namespace dov {
 namespace {
 
-// On the footer
+// Positions on the footer
 constexpr Vec2 pointsCaptionAt{390, 98};
 constexpr Vec2 pointsAt{515, 104};
 constexpr Vec2 pointsUnitAt{552, 98};

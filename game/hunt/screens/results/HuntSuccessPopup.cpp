@@ -26,7 +26,7 @@ constexpr float middle = 426;
 constexpr Vec2 picturePlace{middle, 855};
 constexpr Vec2 shadowPlace{middle, 811};
 
-// On the panel.
+// Positions on the panel
 constexpr float nameY = 578;
 constexpr float weightY = 573;
 constexpr float gapAfterName = 16;
@@ -44,7 +44,7 @@ constexpr Vec2 previousPlace{159, 366};
 constexpr Vec2 nextPlace{696, 366};
 constexpr Vec2 sharePlace{middle, 206};
 
-/// Around the middle of the meat.
+/// Puffs of smoke around the middle of the meat
 constexpr struct {
     float startScale;
     Vec2 offset;

@@ -18,7 +18,7 @@
 namespace dov {
 namespace {
 
-// On the background
+// Positions on the background
 constexpr int aboveTheDark = 1;
 constexpr Vec2 stringAt{435, 527};
 constexpr Vec2 shadowAt{428, 158};
@@ -29,7 +29,7 @@ constexpr Vec2 meatDrop{0, -50};
 constexpr Vec2 firstWordEnd{0, 450};
 constexpr Vec2 secondWordEnd{80, 400};
 
-// In the window
+// Positions in the window
 constexpr Vec2 skipAt{624, 492};
 constexpr Vec2 skipCaptionAt{68, 23};
 constexpr Vec2 photoAt{563, 1036};

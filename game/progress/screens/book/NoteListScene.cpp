@@ -21,12 +21,12 @@
 namespace dov {
 namespace {
 
-// From the middle of the screen
+// Offsets from the middle of the screen
 constexpr Vec2 backAt{-240, 378};
 constexpr Vec2 plateAt{70, 378};
 constexpr float pagesY = -300;
 constexpr Vec2 dotsAt{0, -368};
-// From the sides of the screen
+// Offsets from the sides of the screen
 constexpr float arrowInset = 20;
 constexpr float shareInset = 80;
 

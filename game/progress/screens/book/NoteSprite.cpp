@@ -18,7 +18,7 @@ constexpr Vec2 numberAt{21, 174};
 constexpr Vec2 crownAt{139, 162};
 constexpr Vec2 newIconAt{144, 182};
 
-/// The pictures come in two sizes and are all shown 106 points wide.
+/// Scales the picture of a collected entry to a width of 106 points. Some kinds have larger pictures.
 float pictureScale(NoteType type) {
     const bool isLarger = type == NoteTypeFoods || type == NoteTypeDishes || type == NoteTypeJunkItems;
     return isLarger ? 106.f / 140 : 106.f / 116;

@@ -24,13 +24,13 @@
 namespace dov {
 namespace {
 
-// On the wall
+// Positions on the wall
 constexpr Vec2 fanAt{637, 974};
 constexpr Vec2 dogAt{177, 835};
 
 constexpr float kitchenY = 474;
 constexpr float genreBarY = 288;
-// On the kitchen
+// Positions on the kitchen
 constexpr float stoveY = 197;
 constexpr float stoveDistance = 200;
 constexpr float roomAboveKitchen = 300;

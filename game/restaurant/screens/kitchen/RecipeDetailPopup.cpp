@@ -33,7 +33,7 @@ constexpr Color baseTimeColor{179, 156, 140};
 constexpr Color savingColor{247, 123, 41};
 
 constexpr Vec2 boxAt{256, 236};
-// In the box
+// Positions in the box
 constexpr Vec2 needAt{138, 172};
 constexpr Vec2 howToAt{337, 174};
 constexpr Vec2 ingredientSlots[] = {{68, 110}, {247, 110}, {68, 44}, {247, 44}};

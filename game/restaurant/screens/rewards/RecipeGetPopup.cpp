@@ -11,7 +11,7 @@ namespace {
 
 constexpr kit::Skin panelSkin{"images/common_bonuspopup_getrecipe_bg.png", {0, 0, 205, 125}, {105, 78, 2, 2}};
 constexpr float width = 512;
-// From the middle of the panel's upper edge
+// Offsets from the middle of the panel's upper edge
 constexpr Vec2 titleAt{0, -42};
 constexpr Vec2 nameAt{0, -132};
 constexpr Vec2 dishAt{0, -257};

@@ -100,7 +100,7 @@ class StatusHeaderTest : public GameTest {
     static std::string stored() {
         return std::to_string(player().getCoin()) + "/" + std::to_string(player().getDiamond());
     }
-    /// All different counts that the header shows in this time.
+    /// The counts that the header shows in this time, one after the other.
     std::string steps(double seconds) {
         std::string seen = purse();
         std::string last = seen;

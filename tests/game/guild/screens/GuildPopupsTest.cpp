@@ -29,7 +29,8 @@ void haveService() {
     UserData::getInstance()->setDidRegisterForGuild(1);
 }
 
-/// Adds former friends, for whom no dia are due.
+/// Only the first seven friends bring dia. So nine former friends come first, and those in the list bring
+/// none.
 void haveFriends(const std::string& list) {
     SQLiteBase::write(
         "WITH RECURSIVE n(i) AS (SELECT 1 UNION SELECT i + 1 FROM n WHERE i < 9) "

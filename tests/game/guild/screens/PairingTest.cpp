@@ -112,8 +112,8 @@ class JvmPairing : public WithPhone<AtHome> {
         close();
     }
 
-    /// Runs a second game, in its own process and with its own save, from the title to the friend list and
-    /// on.
+    /// Runs a second game in its own process and with its own save: the lines of `before`, the way from the
+    /// title to the friend list, and then `script`.
     bool otherGamePlays(const std::string& before, const std::string& script) {
         files::write(folder() + "other.txt", before + R"(
             until scene StartScene 10

@@ -126,7 +126,8 @@ struct HomeVisit : tests::AtHome {
 struct Greeting {
     const char* name;
     std::vector<const char*> save;
-    /// What each visit shows in turn; after the last of them nothing opens.
+    /// What opens at the player's first visit to the home, at the second and so on; the visit after them
+    /// opens nothing.
     std::vector<const char*> visits;
 };
 constexpr const char* bonusDue = "time next_login_bonus -10";

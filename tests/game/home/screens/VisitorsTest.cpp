@@ -196,7 +196,7 @@ TEST_F(HomeVisitors, TheGuildsBoxWaitsUntilItIsOpenedWhereItStands) {
         goHome();
         for (int i = 0; i < 2; ++i) tapThe<Cardboard>();
         EXPECT_EQ(player().getHasCardboard(), 0);
-        if (wasInBackground) events::dogAutoBonusRefreshed.send();  // while it opens
+        if (wasInBackground) events::dogAutoBonusRefreshed.send();  // while the box opens
         EXPECT_TRUE(until([] { return all<Cardboard>().empty(); }));
         wait(1);
         EXPECT_EQ(storedOnFloor(), 8);

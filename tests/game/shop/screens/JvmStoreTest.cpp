@@ -97,7 +97,7 @@ TEST_F(JvmStore, WithoutPricesThereIsOneAlertAndThenNoShop) {
         virtualMachine::set(name, value);
         open();
         EXPECT_TRUE(until([&] { return sees(noConnection); }, 10));
-        wait(2);  // for the late failure
+        wait(2);  // the store may report its failure only now
         press("OK");
         EXPECT_FALSE(sees(noConnection) || sees("ダイヤショップ") || sees(spinner));
         virtualMachine::set("online", "yes");

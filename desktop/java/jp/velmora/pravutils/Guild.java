@@ -155,7 +155,7 @@ final class Guild {
         return found;
     }
 
-    /** The same in either order. Hashed, because two ids would be too long for a key. */
+    /** The key is the same in either order of the ids. It is hashed, because two ids would be too long. */
     private static String friendshipKey(String one, String other) {
         String both = one.compareTo(other) < 0 ? one + "\n" + other : other + "\n" + one;
         return HexFormat.of().formatHex(Cloud.checksum(both.getBytes(StandardCharsets.UTF_8)));

@@ -99,7 +99,7 @@ public final class Phone {
     /** Makes the desktop program call `run` after this many game seconds. */
     static native void after(double seconds, Runnable report);
 
-    /** The same, but covers the game with a panel meanwhile. */
+    /** Like `after`, but covers the game with a panel meanwhile. */
     static native void cover(String title, double seconds, Runnable report);
 
     /** Covers the game with a question until the player answers; then runs one of the two callbacks. */
