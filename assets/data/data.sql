@@ -1,5 +1,5 @@
--- Everything a new player's save begins with. It is run once, when the save is made, in one transaction.
--- The version is not stored here: a save without one is taken as current.
+-- The content of a new save. The game runs this script once, in one transaction, when it creates the save.
+-- The script stores no version, because a save without one counts as current.
 
 create table userdata (key text primary key not null, value integer not null);
 create table timedata (key text primary key not null, value integer not null);
@@ -10,7 +10,7 @@ create table achievement (
     key text primary key not null,
     value integer not null default 0,
     achieved_count integer not null default 0,
-    last_achieved_count integer not null default -1 -- level 0 is still to be announced
+    last_achieved_count integer not null default -1 -- the index of the reward taken last
 );
 create table share_text (key text primary key not null, text text not null);
 create table video_reward_history (key text not null, timestamp integer not null);
@@ -65,7 +65,7 @@ create table trap_history (
     trap_id integer not null
 );
 
--- Later versions of the game brought these; an older save gets them with the same columns.
+-- Tables that later versions added. Migrations.cpp adds them to older saves, with the same columns.
 create table "hunter_guild_users" ("name" TEXT NOT NULL DEFAULT シェフくん, "user_id" TEXT NOT NULL UNIQUE, "meat_id" INTEGER NOT NULL DEFAULT 1, "vege_id" INTEGER NOT NULL DEFAULT 501, "is_active" INTEGER NOT NULL DEFAULT 1);
 create table "food_exchange" ("key" TEXT UNIQUE, "value" INTEGER);
 create table "cooking_arena" ("is_cleared" INTEGER NOT NULL DEFAULT 0, "is_new" INTEGER NOT NULL DEFAULT 1, "arena_id" INTEGER NOT NULL);
@@ -74,7 +74,7 @@ create table "costume" ("type_id" INTEGER PRIMARY KEY NOT NULL UNIQUE);
 create table "fish_exchange" ("key" TEXT UNIQUE, "value" INTEGER);
 create table "dia_exchange" ("key" TEXT UNIQUE, "value" INTEGER);
 
--- The player's own row in the guild, and the clothes that everybody owns.
+-- The player's own row in the guild, and the costumes that every player owns.
 insert into hunter_guild_users (name, user_id, meat_id, vege_id, is_active) values ('シェフくん', 'self', 1, 501, 1);
 insert into costume (type_id) values (1), (2);
 
@@ -87,11 +87,11 @@ insert into userdata (key, value) values
     ('current_costume_id_chef', 1),
     ('current_costume_id_dog', 1);
 
--- The slingshot opens the first hunting place; the first trap is installed as soon as traps are explained.
+-- The slingshot, which opens the first hunting place, and the first trap.
 insert into hunt_items (type_id) values (1);
 insert into traps (type_id) values (1);
 
--- How often ads and their rewards come until the first configuration is downloaded.
+-- The settings for ads, until the game has downloaded the operators' settings.
 insert into ads_data (key, value) values
     ('launch_freq', 3),
     ('launch_counter', 0),
