@@ -1,5 +1,5 @@
-# SQLite with the page codec that keeps the save unreadable without its key. The source comes from an npm
-# package as one C file; it takes half a minute, so all kinds of build share one compiled copy.
+# SQLite with a page codec, which encrypts the save. An npm package contains the source as one C file. Compiling it
+# takes half a minute, so all build folders share one static library.
 set(CODEC_SOURCE ${CMAKE_SOURCE_DIR}/node_modules/better-sqlite3-multiple-ciphers/deps/sqlite3)
 set(CODEC_FOLDER ${CMAKE_SOURCE_DIR}/build/codec)
 set(CODEC_LIBRARY ${CODEC_FOLDER}/libsqlite_codec.a)

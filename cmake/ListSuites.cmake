@@ -1,6 +1,6 @@
 # Writes ctest's list of test suites after each link of a test program.
-# A suite whose name begins with "Jvm" starts a Java virtual machine, and one with "Gl" draws with the real graphics
-# driver; the leak check can't judge their own memory.
+# The leak check is off for suites named Jvm…, which start a JVM, and Gl…, which use the real graphics driver. It
+# would report memory that belongs to the JVM or the driver.
 execute_process(COMMAND ${CMAKE_COMMAND} -E env ASAN_OPTIONS=detect_leaks=0 ${TESTS} --gtest_list_tests
                 OUTPUT_VARIABLE listing RESULT_VARIABLE result)
 if(result)

@@ -1,5 +1,5 @@
-# Writes a header with a digest of each module's sources into the asset compiler: files made by code that has
-# changed since are made anew, all others come from the cache.
+# Writes a header for the asset compiler with a hash of each of its modules. The asset compiler uses it to rebuild
+# assets whose module has changed, and takes all others from its cache.
 set(text "#pragma once\n")
 set(pictures "")
 foreach(module pictures animations sounds fonts)
@@ -11,7 +11,7 @@ foreach(module pictures animations sounds fonts)
   endforeach()
   string(SHA1 digest "${digests}${pictures}")
   if(module STREQUAL pictures)
-    set(pictures ${digest})  # the other modules draw with its code
+    set(pictures ${digest})  # the other modules use its code
   endif()
   string(APPEND text "inline const std::string ${module}Version = \"${digest}\";\n")
 endforeach()

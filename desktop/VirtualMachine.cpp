@@ -123,7 +123,7 @@ void setUserLocale() {
 
 /// Creates a JVM with a small heap, a fast start and few signal handlers.
 JNIEnv* createMachine() {
-    void* const library = dlopen(DOVRELIN_JAVA_MACHINE, RTLD_NOW);
+    void* const library = dlopen(DOVRELIN_JVM, RTLD_NOW);
     auto* const create =
         library ? reinterpret_cast<decltype(&JNI_CreateJavaVM)>(dlsym(library, "JNI_CreateJavaVM")) : nullptr;
 

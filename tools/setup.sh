@@ -1,14 +1,13 @@
-# What ./play, ./check and ./bench share: installing what is missing, building, and making the asset pack.
-# It asks for the command or header that is needed, not for a package, and installs nothing else.
+# Functions of ./play, ./check and ./bench: they install missing packages, build the game and make the asset pack.
 set -euo pipefail
 cd "$(dirname "${BASH_SOURCE[0]}")/.."
 ROOT=$PWD
 JOBS=${DOVRELIN_JOBS:-$(nproc)}
-export CCACHE_INODECACHE=1  # or ccache reads the precompiled header anew for every file
+export CCACHE_INODECACHE=1  # otherwise ccache hashes the precompiled header for every source
 
 say() { printf '%s\n' "$*" >&2; }
 
-# need TEST PACKAGE…: adds the packages when the test fails. A test is a command's name or a file's path.
+# need COMMAND PACKAGE…, need /PATH PACKAGE…: marks the packages as missing if the command or file doesn't exist.
 MISSING=()
 need() {
     local wanted=$1; shift
@@ -32,7 +31,7 @@ install_packages() {
     if ! { $sudo apt-get update && $sudo env DEBIAN_FRONTEND=noninteractive \
             apt-get install -y --no-install-recommends "${MISSING[@]}"; } > "$log" 2>&1; then
         tail -n 20 "$log" >&2
-        say "The packages above could not be installed; $log has the whole story."
+        say "The packages could not be installed. $log has the full output."
         exit 1
     fi
     MISSING=()
@@ -74,7 +73,7 @@ install_missing() {
     install_npm .
 }
 
-# install_npm FOLDER: the packages that its package-lock.json names.
+# install_npm FOLDER: installs the npm packages of its package-lock.json, if that has changed.
 install_npm() {
     [ "$1/package-lock.json" -nt "$1/node_modules/.package-lock.json" ] || return 0
     say "Installing the npm packages"
@@ -83,7 +82,7 @@ install_npm() {
     touch "$1/node_modules/.package-lock.json"
 }
 
-# build KIND TARGET… makes them in build/KIND (release, check, clang or fuzz); quiet unless it fails.
+# build KIND TARGET…: builds the targets in build/KIND, where KIND is release, check, clang or fuzz.
 build() {
     local folder=build/$1 options
     case $1 in
@@ -99,19 +98,19 @@ build() {
         cmake -G Ninja -S . -B "$folder" "${options[@]}" > "$folder/configure.log" 2>&1 ||
             { tail -n 30 "$folder/configure.log" >&2; exit 1; }
     fi
-    # Only a build that takes its time is worth a line.
-    { sleep 2 > /dev/null 2>&1 && say "Building; the first time takes some minutes"; } &
+    # Shown only if the build takes more than two seconds.
+    { sleep 2 > /dev/null 2>&1 && say "Building. The first build takes several minutes."; } &
     local notice=$! failed=''
     ninja -C "$folder" -k 8 -j "$JOBS" "$@" > "$folder/build.log" 2>&1 || failed=yes
     kill "$notice" 2> /dev/null || true
     [ -z "$failed" ] && return
     { grep -E -A6 'error:|undefined (reference|symbol)' "$folder/build.log" || tail -n 30 "$folder/build.log"; } |
         head -n 80 >&2 || true
-    say "The build failed; $folder/build.log has all of it."
+    say "The build failed. $folder/build.log has the full output."
     exit 1
 }
 
-# make_pack [--strict]
+# make_pack [--strict]: builds the asset pack in build/pack. With --strict, missing assets are errors.
 make_pack() {
     build release assetc
     build/release/tools/assetc "$@" assets build/pack

@@ -45,7 +45,7 @@ ref<Scene> crossoverExamStage();
 ref<Scene> costumeChange();
 
 // After the search part of a hunt
-/// The chase of a careful hunt that one player makes alone. The outcome is a HuntEventManager::HuntEventType.
+/// The chase of a hunt by one player. The outcome is a HuntEventManager::HuntEventType.
 ref<Scene> chase(int place, int outcome, const ref<Stage>& stage);
 ref<Scene> slaughter(const ref<HuntRewardData>& reward);
 

@@ -1,5 +1,6 @@
-// Rooms for pair hunts, for the tests only. It listens on the loopback address, prints its port, and ends when
-// its input is closed.
+// The server for hunts of two players, simulated for tests. Listens on the loopback address, prints its port, and
+// exits when its standard input is closed. Arguments: the clients' heartbeat timeout in seconds, and optionally a
+// PEM file.
 const http = require('http').createServer();
 const io = require('socket.io').listen(http, {
     log: false,
@@ -8,27 +9,27 @@ const io = require('socket.io').listen(http, {
     'heartbeat interval': 0.2,
 });
 
-// The handshake tells clients after how long a silence they may give up. The server itself waits far longer for
-// them, so that a test on a busy machine is not thrown out.
+// The handshake sends the timeout to the clients. The server itself waits much longer for them, so that it doesn't
+// disconnect a test on a busy machine.
 http.prependListener('request', () => io.set('heartbeat timeout', Number(process.argv[2])));
 http.prependListener('upgrade', () => io.set('heartbeat timeout', 600));
 
-const rooms = new Map();  // by id: {host, guest, knocking}
+const rooms = new Map();  // by id: {host, guest, waiting}
 
 io.sockets.on('connection', socket => {
     socket.on('request_room', () => socket.emit('room', {room: 'r' + (rooms.size + 1)}));
-    socket.on('join_host', ({message}) => rooms.set(message, {host: socket, knocking: []}));
+    socket.on('join_host', ({message}) => rooms.set(message, {host: socket, waiting: []}));
     socket.on('join_guest', ({message}) => {
         const room = rooms.get(message);
         if (!room) return socket.emit('error', {error_no: 4.7, message: 'no such room'});
-        room.knocking.push(socket);
+        room.waiting.push(socket);
         room.host.emit('guest_joined');
     });
     socket.on('send_msg_to_room', ({room_id, key, value}) => {
         const room = rooms.get(room_id);
         let other = socket === room.host ? room.guest : room.host;
         if (key === 'answer_pairing') {
-            other = room.knocking.shift();
+            other = room.waiting.shift();
             if (value !== 'no') room.guest = other;
         }
         other.emit('msg', {key, value});

@@ -19,7 +19,7 @@ bool accepts(const std::string& source, const std::string& header) {
     return std::system(("tools/check-layers " + project.path + " 2> /dev/null").c_str()) == 0;
 }
 
-TEST(Layers, AnIncludeMayOnlyLookDownOrAlong) {
+TEST(Layers, AFileMayOnlyIncludeItsOwnAndLowerLayers) {
     const struct {
         const char *source, *header;
         bool allowed;

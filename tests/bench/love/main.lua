@@ -1,4 +1,4 @@
--- The rival of some comparisons: draws the same picture as the benchmark's scene of that name.
+-- The rival of some benchmarks: draws the same picture as their scene of that name.
 -- love tests/bench/love sprites|letters COUNT prints the milliseconds of one frame and its draw calls.
 local width, height = 639, 852
 local warmUp, frames = 60, 300
@@ -54,7 +54,7 @@ function love.run()
         local calls = love.graphics.getStats().drawcalls
         frame = frame + 1
         if frame == warmUp or frame == warmUp + frames then
-            love.graphics.captureScreenshot(function() end) -- waits until all is drawn
+            love.graphics.captureScreenshot(function() end) -- waits until the frame is drawn
         end
         love.graphics.present()
         if frame == warmUp + frames then
