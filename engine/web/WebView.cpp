@@ -176,7 +176,6 @@ void WebView::follow(const std::string& link) {
 void WebView::scrollTo(float fromTop) { setOffset(restingPlace({0, minOffset().y + fromTop})); }
 
 void WebView::offsetChanged() {
-    ScrollViewEx::offsetChanged();
     if (pageNode) pageNode->showOnly({Vec2{} - offset(), size()});
 }
 

@@ -97,7 +97,6 @@ void EditBox::insert(const std::string& text) {
     if (characters.empty()) return refresh();
     typed += utf8::encode(characters);
     refresh();
-    if (changed) changed();
 }
 
 void EditBox::eraseLast() {
@@ -106,7 +105,6 @@ void EditBox::eraseLast() {
     characters.pop_back();
     typed = utf8::encode(characters);
     refresh();
-    if (changed) changed();
 }
 
 void EditBox::refresh() {

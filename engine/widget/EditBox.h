@@ -29,8 +29,6 @@ class EditBox : public Made<EditBox, TextReceiver> {
     void setMaxLength(int characters) { longest = characters; }
     void setMasked(bool on);
     void onBegan(std::function<void()> handler) { began = std::move(handler); }
-    /// Called after each change by the player.
-    void onChanged(std::function<void()> handler) { changed = std::move(handler); }
     /// Called whenever editing ends: by the return key, a tap elsewhere, a lost window focus or the removal
     /// of the box.
     void onEnded(std::function<void()> handler) { ended = std::move(handler); }
@@ -53,7 +51,7 @@ class EditBox : public Made<EditBox, TextReceiver> {
     std::string composing;
     int longest = 0;  // 0: any length
     bool masked = false;
-    std::function<void()> began, changed, ended;
+    std::function<void()> began, ended;
 };
 
 }  // namespace dov

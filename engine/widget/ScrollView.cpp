@@ -58,10 +58,6 @@ void ScrollView::place(Vec2 to) {
     offsetChanged();
 }
 
-void ScrollView::offsetChanged() {
-    if (scrolled) scrolled();
-}
-
 void ScrollView::visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) {
     if (!isVisible()) return;
     canvas.clip((parentWorld * toParent()).bounds({{}, size()}));

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <functional>
 #include <vector>
 
 #include "engine/widget/TouchLayer.h"
@@ -30,8 +29,6 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
     Vec2 minOffset() const;
     Vec2 maxOffset() const;
     void showTop() { setOffset({offset().x, minOffset().y}); }
-    /// Called whenever the offset changes, also by code.
-    void onScroll(std::function<void()> handler) { scrolled = std::move(handler); }
 
     void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity) override;
     bool letsTouchThrough(Vec2 world) const override;
@@ -40,7 +37,8 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
 
   protected:
     void stopSliding() { sliding = false; }
-    virtual void offsetChanged();
+    /// Called whenever the offset changes, also by code.
+    virtual void offsetChanged() {}
     void place(Vec2 offset);
     /// The nearest offset in which scrolling may end, changed only in the view's scroll direction.
     Vec2 restingPlace(Vec2 offset) const;
@@ -51,7 +49,6 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
     bool sliding = false;
     Vec2 slideFrom, slideTo;
     float slideTime = 0;
-    std::function<void()> scrolled;
 };
 
 }  // namespace dov

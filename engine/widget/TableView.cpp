@@ -47,10 +47,7 @@ void TableView::setOffset(Vec2 to, bool animated) {
     ScrollViewEx::setOffset(restingPlace(to), animated);
 }
 
-void TableView::offsetChanged() {
-    fillView();
-    ScrollViewEx::offsetChanged();
-}
+void TableView::offsetChanged() { fillView(); }
 
 void TableView::retire(std::vector<ref<TableCell>> cells) {
     for (const ref<TableCell>& cell : cells) {

@@ -18,7 +18,6 @@ class EditBoxTest : public FingerFixture {
         const ref<EditBox> box = EditBox::create(Size{200, 60}, nullptr, look);
         box->setPosition(at);
         box->onBegan([this] { log += "began "; });
-        box->onChanged([this] { log += "changed "; });
         box->onEnded([this] { log += "ended "; });
         return show(box);
     }
@@ -54,7 +53,7 @@ TEST_F(EditBoxTest, TakesWhatIsTypedUpToItsLength) {
     EXPECT_EQ(shownIn(*box), "*******");
     input().typingEnded();
     EXPECT_FALSE(box->isEditing());
-    EXPECT_EQ(log, "began changed changed changed changed ended ");
+    EXPECT_EQ(log, "began ended ");
 
     box->setText("");
     tapAt(300, 300);

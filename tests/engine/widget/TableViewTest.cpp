@@ -138,14 +138,6 @@ TEST_F(TableViewTest, RowsMayBeRebuiltOrTheTableRemovedInACallback) {
     tapAt(100, 250);
     frame(2);
     EXPECT_EQ(table->parent(), nullptr);
-
-    const ref<TableView> other = addTable(10);
-    other->onScroll([&] { other->removeFromParent(); });
-    press({100, 150});
-    move({0, 60}, 3);
-    lift();
-    rest();
-    EXPECT_EQ(other->parent(), nullptr);
 }
 
 TEST_F(TableViewTest, ADragThatBeginsOnAButtonIsADrag) {
