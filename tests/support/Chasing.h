@@ -12,7 +12,7 @@
 
 namespace dov {
 
-/// The two buttons of a chase.
+/// The two buttons in a chase.
 inline constexpr Vec2 stepLeft{260, 107};
 inline constexpr Vec2 stepRight{592, 107};
 
