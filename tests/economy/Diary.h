@@ -17,7 +17,7 @@ struct Diary {
     std::map<int, double> places;
     std::map<int, double> mainOrders;
     std::map<int, double> extraOrders;
-    std::map<int, double> targets;  // of the final goal
+    std::map<int, double> targets;  // parts of the final goal
 
     /// The day of the final goal, or the last day if the player never reached it.
     double end = 0;

@@ -56,7 +56,7 @@ class GameTest : public testing::Test {
     void drag(Vec2 from, Vec2 to, double seconds = 0.2) { robot::drag(from, to, seconds); }
     void type(const std::string& text);
     void back() { robot::back(); }
-    /// Taps a popup's button and waits until the next popup is open or this one is gone.
+    /// Taps a button and waits half a second, in which most popups open or close.
     void press(const std::string& text);
     /// Waits until a text is shown and its popup is open.
     void await(const std::string& text, double seconds = 10);

@@ -201,7 +201,7 @@ TEST_F(Tables, MissAColumnThatTheGameReads) {
     files::write(
         path,
         R"([{"store_id": "a", "price": "1", "num": "2"}, {"store_id": "b", "price": "1", "num": "2"}])");
-    files::write(path, ResourceUtils::decryptoData(path));  // decoding plain text encodes it
+    files::write(path, ResourceUtils::decryptoData(path));  // the function also encrypts
     files::setSearchPaths({folder()});
     EXPECT_EQ(faultsOf("shop_diamond"),
               std::set<std::string>{"assets/tables/shop_diamond.json:2: error: there is no column item_num"});

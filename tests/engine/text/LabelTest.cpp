@@ -70,7 +70,8 @@ TEST_F(LabelTest, KeepsLettersApart) {
         EXPECT_NEAR(label->size().width, label->letterCount() * (row.size + row.spacing), 0.01f) << row.text;
         const auto quads = drawn(*label);
         for (size_t i = 1; i < quads.size(); ++i) {
-            const float gap = quads[i].box.x - quads[i - 1].box.right() + pixel;  // borders overlap
+            // The quads have transparent borders, which may overlap by a pixel.
+            const float gap = quads[i].box.x - quads[i - 1].box.right() + pixel;
             EXPECT_GE(gap, -0.01f) << "letter " << i << " of " << row.text;
         }
     }

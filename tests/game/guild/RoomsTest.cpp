@@ -48,7 +48,7 @@ struct BareClient final : SocketClient::Delegate {
 /// can have sent it.
 struct Rooms : GameTest {
     Rooms() {
-        setenv("http_proxy", "http://127.0.0.1:1", 1);  // must not be used for servers on this computer
+        setenv("http_proxy", "http://127.0.0.1:1", 1);  // this proxy must not be used for local servers
         for (Event<>* event : {&events::pairHuntDidConnected, &events::pairHuntDidClosed,
                                &events::pairHuntDidReceieveRoomId, &events::pairHuntMatchingSucceed,
                                &events::pairHuntFailedPairing, &events::pariHuntDidMemberDisconnected})

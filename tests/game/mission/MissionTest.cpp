@@ -67,7 +67,7 @@ TEST_F(Orders, AMainOrderPaysAndLeadsToTheNext) {
     ASSERT_EQ(missions.getCurrentMission(MissionManager::mainMission), first);
     EXPECT_FALSE(missions.clearMission(*first, MissionManager::mainMission)) << "there is no food yet";
     prepare(*first);
-    player.setTutorialStatus(TutorialManager::firstRewardClosed);  // the next step was never stored
+    player.setTutorialStatus(TutorialManager::firstRewardClosed);  // as if the next step was never stored
     const int coins = player.getCoin();
     const int dish = first->getStuffs()[0].foodId;
     const int before = food(dish).getOwnNum();

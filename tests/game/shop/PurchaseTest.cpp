@@ -30,7 +30,6 @@ struct Purchase : testing::Test {
         ShopManager::getInstance()->setShopType(type);
         return *ShopManager::getInstance()->getShopContent(id);
     }
-    /// Buys something as the shop's pages do.
     static bool buy(const ShopContent& goods) {
         if (!goods.isPaidInDia()) return goods.purchase();
         return payWithDia(goods.getPrice(), "", "", [&] { return goods.purchase(); });

@@ -265,7 +265,7 @@ TEST_F(StatusHeaderTest, TheHomesBarMakesRoomForWhatIsEarned) {
     EXPECT_EQ(purse(), "8/" + std::to_string(player().getDiamond()));
     tap("common_header_level_gauge_bg.png");
     wait(0.2);
-    player().increaseDia(1, true);  // half-way, so the header turns back
+    player().increaseDia(1, true);  // the header is half-way and turns back
     wait(0.6);
     EXPECT_TRUE(seesStatus() && !seesBar());
     tap("common_header_level_gauge_bg.png");

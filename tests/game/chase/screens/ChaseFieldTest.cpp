@@ -227,7 +227,6 @@ TEST_F(ChaseRuns, EndTheSameAtSixtyAndAtThirtyFrames) {
     }
 }
 
-/// A running chase, a few steps into its stage.
 ref<Node> running(int stageId, int stageType,
                   HuntEventManager::HuntMemberType member = HuntEventManager::solo) {
     const ref<Stage> stage = StageManager::getStage(stageId);

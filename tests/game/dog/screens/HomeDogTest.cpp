@@ -117,7 +117,7 @@ TEST_F(HomeDog, PointsTheWayDuringTheTutorialAndSleepsBesideAFullStorehouse) {
 
 TEST_F(HomeDog, AFeverHoldsTheHomeThrowsWhatItStoresAndEndsTheRest) {
     goHome({feverDue, "time next_dog_bonus 500"});
-    tap(bone);  // in front of the restaurant
+    tap(bone);  // the bone is in front of the restaurant
     EXPECT_FALSE(canLeave());
     ASSERT_TRUE(until([] { return storedOnFloor() > 0; }));
     EXPECT_EQ(SoundManager::getInstance()->getCurrentBGM(), feverMusic);

@@ -129,7 +129,7 @@ TEST_F(HomeVisitors, ARefusedSparrowLeavesAndComesBackAfterItsPause) {
 TEST_F(HomeVisitors, TheSparrowStaysAwayWhileTheChefHasABone) {
     haveAds();
     goHome();
-    wait(2);  // the sparrow's pause ends; this event comes only once
+    wait(2);  // for the event that ends the sparrow's pause; it comes only once
     EXPECT_EQ(all<SparrowAnim>().size(), 1U);
     goHome({"time next_fever_time -10"});
     wait(2);

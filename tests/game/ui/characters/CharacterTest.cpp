@@ -107,7 +107,7 @@ TEST_F(Figure, StandsOnItsShadow) {
         const Node& shadow = *figure->children()[0];
         EXPECT_LT(shadow.z(), 0);
         EXPECT_EQ(shadow.position(), (Vec2{each.shadow.x, each.shadow.y}));
-        // Compares only ratios, because the radius of the shadow is rounded to whole points.
+        // Compares scales instead of sizes, because the shadow's radius is rounded to whole points.
         EXPECT_FLOAT_EQ(shadow.scaleX(), each.scale);
         EXPECT_FLOAT_EQ(shadow.scaleY() / shadow.scaleX(), each.shadow.height / each.shadow.width);
     }
