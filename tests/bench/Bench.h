@@ -4,8 +4,8 @@
 #include <string>
 #include <variant>
 
-/// Registers a comparison for `./bench`. Each side returns its milliseconds and runs in a process of its own;
-/// the rival may also be a limit in milliseconds, or missing:
+/// Registers a measurement for `./bench` and, optionally, a rival measurement or a limit to compare it with.
+/// Each measurement runs in a process of its own:
 ///
 ///     BENCH("save-read", readThroughTheGame, readThroughSqlite)
 ///     BENCH("characters-200", drawCharacters, 4.0)

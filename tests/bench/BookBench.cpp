@@ -9,8 +9,7 @@
 namespace dov {
 namespace {
 
-/// The collection book with every entry: its first page and its longest lists, each opened for the first time
-/// after the warm-up frames.
+/// Opens the collection book and four of its lists in turn, after the warm-up frames.
 ref<Scene> leafedBook() {
     preparedPlayer::load("complete");
     preparedPlayer::apply("value did_unlock_final_goal_reward 1");

@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// A chase abroad at ten steps a second from its first frame on, with an animal that stays ahead.
+/// A chase in which the dog takes ten steps a second and never reaches the animal.
 ref<Scene> fastChase() {
     preparedPlayer::load("late");
     const ref<Stage> stage = StageManager::getStage(32);

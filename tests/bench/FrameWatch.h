@@ -6,13 +6,12 @@
 
 namespace dov::bench {
 
-/// Plays frames at the rate of a screen, so that background loading has the time that it has on a phone, and
-/// measures how long each blocks the main thread: by its work, or by waiting for the disk, a decoder or the
-/// driver. Time that other programs had the processor doesn't count, nor does rasterising after the frame's
-/// last draw call, which a phone leaves to its GPU.
+/// Runs the game at 60 frames a second, as on a phone, and measures how long each frame blocks the main
+/// thread, including waits for the disk, a decoder or the graphics driver. Time that other programs take from
+/// the processor doesn't count. Nor does rasterising after the last draw call, which a phone's GPU does.
 class FrameWatch {
   public:
-    /// The milliseconds of the longest of this many frames. `action` runs in the first one.
+    /// Runs this many frames and returns the longest, in milliseconds. `action` runs in the first frame.
     double longestOf(int frames, const std::function<void()>& action = {});
 
   private:

@@ -18,8 +18,8 @@ namespace {
 constexpr int warmUp = 60;
 constexpr int frameCount = 300;
 
-/// The driver may be many frames behind. So the last frame before each look at the clock is drawn by
-/// `drawAndWait`, and the time covers exactly the frames measured.
+/// Returns the milliseconds per frame. The graphics driver may still be busy with earlier frames, so the last
+/// frame before each reading of the clock uses `drawAndWait`.
 double play(const SceneMaker& make, const std::function<void()>& draw,
             const std::function<void()>& drawAndWait) {
     files::setPack(std::filesystem::absolute("build/pack"));

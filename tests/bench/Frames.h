@@ -7,18 +7,18 @@ namespace dov::bench {
 
 using SceneMaker = std::function<ref<Scene>()>;
 
-/// The window of all comparisons; its points are pixels.
+/// The size of the window for measured scenes, in points and in pixels.
 inline constexpr Size area{639, 852};
 
 /// Milliseconds for one frame of a scene, without vertical sync.
 Measure frame(SceneMaker make);
-/// Like `frame`, but nothing is drawn, which leaves the engine's own share.
+/// Like `frame`, but without the graphics driver's work: nothing is drawn.
 Measure ownShare(SceneMaker make);
 /// Like `ownShare`, but for the longest frame instead of the average one.
 Measure longestOwnShare(SceneMaker make);
-/// Measures on a new save, which the scene's maker may replace by a prepared player's.
+/// Measures with a new save, into which the scene's maker may load a prepared player.
 Measure onNewSave(Measure measure);
-/// Milliseconds for a frame of a picture drawn by LÖVE; love/main.lua defines the pictures by name.
+/// Milliseconds per frame when LÖVE, the rival engine, draws a picture that love/main.lua defines.
 Measure love(const std::string& picture, int count);
 
 }  // namespace dov::bench

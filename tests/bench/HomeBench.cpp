@@ -6,7 +6,7 @@ namespace dov {
 namespace {
 
 ref<Scene> busiestHome() {
-    director().setDesignSize({852, 1136});  // the figures have fixed places in it
+    director().setDesignSize({852, 1136});  // the size that the home is designed for
     return tests::busiestHome();
 }
 

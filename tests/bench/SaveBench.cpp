@@ -11,8 +11,8 @@ namespace {
 constexpr int reads = 100000;
 constexpr int writes = 2000;
 
-/// A new player's save. SQLite doesn't wait for the disk: that takes the game and plain SQLite equally long,
-/// and would hide the difference.
+/// A new player's save. SQLite doesn't wait for the disk, because this wait is equal on both sides and would
+/// hide the difference.
 class Save {
   public:
     Save() {
@@ -27,7 +27,7 @@ class Save {
     const DataFolder folder{"", true};
 };
 
-/// A statement on the game's connection, prepared once and stepped by SQLite's own calls.
+/// A prepared statement that calls SQLite directly, on the game's connection.
 class Statement {
   public:
     explicit Statement(const char* sql) { sqlite3_prepare_v2(ShakeQL().getDB(), sql, -1, &handle, nullptr); }

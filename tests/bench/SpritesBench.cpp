@@ -24,7 +24,6 @@ ref<Picture> disc() {
     return Picture::create(Texture::create(side, side, pixels.data()), Rect{0, 0, side, side}, "");
 }
 
-/// Moves and turns all its sprites in each frame.
 class Swarm : public Made<Swarm, Layer> {
   public:
     bool init(int count) {

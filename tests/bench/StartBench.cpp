@@ -27,7 +27,7 @@ double milliseconds(clockid_t clock) {
 /// The age of this process in milliseconds.
 double age() {
     std::FILE* const file = std::fopen("/proc/self/stat", "r");
-    unsigned long long ticks = 0;  // when the process started, the 22nd value
+    unsigned long long ticks = 0;  // the file's 22nd value: when the process started
     const bool isRead =
         file && std::fscanf(file,
                             "%*d %*s %*c %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s %*s "
@@ -39,7 +39,7 @@ double age() {
            static_cast<double>(ticks) * 1000 / static_cast<double>(sysconf(_SC_CLK_TCK));
 }
 
-/// A start of the game, on a new save unless a folder is named.
+/// Starts the game with a new save, or with the one in the folder `data`.
 class Opening {
   public:
     explicit Opening(const std::string& data = {}) : session(quietly(data), true) {
@@ -72,8 +72,8 @@ class Opening {
     double longest = 0;
 };
 
-/// From the start of the process, with the phone's Java side and the late player's save. Making that save
-/// must not count, so this process makes it and starts itself again to be measured.
+/// Milliseconds from the start of the process to the first frame, with an advanced save. This process only
+/// prepares the save. It then starts itself again, and the new process is measured.
 double showFirstFrame() {
     if (const char* const prepared = std::getenv("DOVRELIN_BENCH_SAVE")) {
         const Opening opening(prepared);

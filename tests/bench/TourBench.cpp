@@ -43,12 +43,12 @@ struct Stop {
     std::function<void()> go;
 };
 
-/// Uses the game's shortest fade, which leaves the least time for loading.
+/// Changes the scene with the game's shortest fade, which leaves the least time for loading.
 Stop scene(const char* name, std::function<ref<Scene>()> make) {
     return {name, [make] { fadeTo(make(), 0.2f); }};
 }
 
-/// A page of the restaurant, which is the running scene.
+/// Opens a page of the restaurant, which must be the running scene.
 Stop page(const char* name, TabTag tag, std::function<ref<TabChild>()> make) {
     return {name, [=] {
                 Node& restaurant = *director().runningScene()->children().at(0);
@@ -74,7 +74,7 @@ ref<Scene> farmersField() {
     return VegeBonusScene::createScene(*game.stage, game.foodIds);
 }
 
-/// A walk through the game's scenes, most of them reached from the home.
+/// The scenes and pages to visit, in this order.
 std::vector<Stop> stops() {
     using routes::Story;
     using routes::Tab;
@@ -145,7 +145,7 @@ double residentMegabytes() {
     return resident * static_cast<double>(sysconf(_SC_PAGESIZE)) / megabyte;
 }
 
-/// The running game with the late player's save.
+/// Runs the game with an advanced save.
 class Tour {
   public:
     Tour() : session(quietly(), true) {
@@ -155,7 +155,7 @@ class Tour {
         session.window()->takeScreenshot();
     }
 
-    /// The longest frame of a walk. DOVRELIN_VERBOSE prints each scene's.
+    /// The longest frame of a tour. With DOVRELIN_VERBOSE set, prints that of each scene.
     double longestFrame() {
         bench::FrameWatch watch;
         double longest = 0;
@@ -168,11 +168,11 @@ class Tour {
         return longest;
     }
 
-    /// Visits every stop as fast as possible, with a picture of each.
+    /// Visits the stops as fast as possible and draws each once.
     void walk(int times) {
         for (int turn = 0; turn < times; ++turn) {
             for (const Stop& stop : stops()) {
-                if (stop.name == costumeChange) continue;  // it empties the cache, which would hide leaks
+                if (stop.name == costumeChange) continue;  // it frees pictures, which would hide leaks
                 stop.go();
                 for (int frame = 0; frame < framesOfAStop; ++frame) director().step();
                 session.window()->takeScreenshot();  // waits, so that no frames pile up in the driver
@@ -198,7 +198,7 @@ double texturesAfterTenWalks() {
     return static_cast<double>(Texture::totalBytes()) / megabyte;
 }
 
-/// In per cent of the memory after the second walk.
+/// The memory in use after ten walks, in per cent of that after two.
 double memoryAfterTenWalks() {
     Tour tour;
     tour.walk(2);

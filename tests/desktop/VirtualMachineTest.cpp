@@ -131,7 +131,7 @@ TEST_F(JvmPhone, ShowsInterstitialsThatAreLoaded) {
     AdmobMediation& ads = *AdmobMediation::getInstance();
     ads.initBanner("banner", 1);
     ads.initInterstitial("unit", 2);
-    EXPECT_EQ(heard, "") << "No report comes inside the call that asked for it";
+    EXPECT_EQ(heard, "") << "Callbacks must not run inside the call that causes them";
     EXPECT_FALSE(ads.canShowInterstitial(2));
     EXPECT_EQ(after(1), "NotifInterstitialDidLoad 2\n");
     EXPECT_TRUE(ads.canShowInterstitial(2));
@@ -140,7 +140,7 @@ TEST_F(JvmPhone, ShowsInterstitialsThatAreLoaded) {
     EXPECT_EQ(after(1), "in the background\n");
     EXPECT_EQ(director().overlay().children().size(), 1u);
     lifecycle::leaveAndReturn(0.1);
-    EXPECT_EQ(after(0.1), "") << "the game goes on below the ad";
+    EXPECT_EQ(after(0.1), "") << "the ad stays open when the player leaves and returns";
     EXPECT_EQ(after(3), "in the foreground\nNotifInterstitialDidDismiss 2\n");
     EXPECT_TRUE(director().overlay().children().empty());
 
@@ -153,7 +153,7 @@ TEST_F(JvmPhone, ShowsInterstitialsThatAreLoaded) {
 TEST_F(JvmPhone, EndsRewardedVideosAsTheSettingSays) {
     AdmobMediation& ads = *AdmobMediation::getInstance();
     ads.showRewardVideo();
-    EXPECT_EQ(after(1), "NotifRewardVideoError\n") << "None was loaded";
+    EXPECT_EQ(after(1), "NotifRewardVideoError\n") << "No video was loaded";
     ads.loadRewardVideo();
     EXPECT_TRUE(ads.canShowRewardVideo());
     const std::pair<const char*, const char*> ends[] = {
@@ -191,7 +191,7 @@ TEST_F(JvmPhone, PaysWhatTheOfferWallEarnsOnce) {
     wall.showOfferWall();
     EXPECT_FALSE(wall.canShowAd());
     wait(4);
-    EXPECT_TRUE(wall.canShowAd()) << "It is loaded again for the next time";
+    EXPECT_TRUE(wall.canShowAd()) << "The next offers must be loaded";
     for (int i = 0; i < 2; ++i) {
         wall.check();
         wall.check();
@@ -263,7 +263,7 @@ TEST_F(JvmPhone, BearsMissingAndFailingMethods) {
     EXPECT_FALSE(images.ask<bool>("saveImage", "right name, wrong answer"));
     expectError("ImageUtils.saveImage failed: java.nio.file.NoSuchFileException: missing.png");
     EXPECT_FALSE(images.call("saveImage", "missing.png"));
-    EXPECT_NE(NativeUtils::getSystemData(), "") << "The next call works";
+    EXPECT_NE(NativeUtils::getSystemData(), "") << "A failed call must not break the next one";
 }
 
 TEST_F(JvmPhone, LeavesTheMainThreadItsStack) {
@@ -291,7 +291,7 @@ TEST_F(JvmPhone, ServesTheStaticFiles) {
 
     EXPECT_TRUE(get(hosts::api + "/timestamp").isOk());
     EXPECT_EQ(get(folder + "none.json").status, 404);
-    EXPECT_EQ(get(hosts::statics + "/%2e%2e/VirtualMachine.cpp").status, 404) << "only its own files";
+    EXPECT_EQ(get(hosts::statics + "/%2e%2e/VirtualMachine.cpp").status, 404) << "outside the served folder";
 }
 
 /// A suite of its own, because a process can start only one JVM.
@@ -302,7 +302,7 @@ TEST_F(JvmWithoutStore, LeavesAGameThatGoesOn) {
     virtualMachine::start({folder(), std::getenv("DOVRELIN_PACK"), {{"ads", "on"}}});
     expectError("Phone.start failed: java.nio.file.FileAlreadyExistsException");
     EXPECT_FALSE(virtualMachine::join());
-    wait(1);  // for the callbacks of the offer wall, which has started
+    wait(1);  // the offer wall has started and still has callbacks to send
 }
 
 }  // namespace

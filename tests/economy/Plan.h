@@ -11,15 +11,15 @@ class Stove;
 
 namespace dov::economy {
 
-/// What the player has to cook and to find for the dishes wished for, given the stock and the stoves. Earlier
-/// wishes come first, and the lists keep their order.
+/// Lists what the player has to cook and to find for the foods passed to `wish`. The foods in stock and on
+/// the stoves go to the earliest wishes first.
 class Plan {
   public:
     Plan();
 
     void wish(int foodId, int num);
     void wish(const std::vector<Foods::Stuff>& stuffs);
-    /// How many in stock are not claimed by a wish.
+    /// The amount in stock that no wish needs.
     int spare(const Foods& food) const;
     bool canSpare(const std::vector<Foods::Stuff>& stuffs) const;
 
@@ -29,14 +29,13 @@ class Plan {
     std::vector<Foods*> lacking;
 
   private:
-    /// Returns whether the stock was sufficient.
+    /// Reserves this many and returns whether the stock was sufficient.
     bool claim(Foods& food, int num);
 
     std::map<int, int> cooking;
     std::map<int, int> claimed;
 };
 
-/// The player's own stoves, of all genres.
 std::vector<Stove*> ownStoves();
 
 }  // namespace dov::economy

@@ -53,7 +53,7 @@ constexpr int mostDays = 150;
 
 // The player's skill
 constexpr int chasesWon = 80;       // per cent
-constexpr int farmersHarvest = 20;  // vegetables
+constexpr int farmersHarvest = 20;  // vegetables in the farmer's game
 
 UserData& save() { return *UserData::getInstance(); }
 MissionManager& orders() { return *MissionManager::getInstance(); }
@@ -62,12 +62,12 @@ CookingArenaManager& exams() { return *CookingArenaManager::getInstance(); }
 int roll(int low, int high) { return RandManager::getInstance()->generate(low, high); }
 
 bool isStoryOver() { return orders().getIsAllMainMissionCleared(); }
-/// The main order, or after the last one the extra order. Null once all were served.
+/// The story's current order: a main order, later an extra order. Null once all are served.
 const MissionBase* storyOrder() {
     return save().getDidClearAllExtraOrder() ? nullptr : orders().getCurrentMission(storyType());
 }
 
-/// The next chef exam, once the player has the recipes for all that it may ask for.
+/// The next chef exam. Null if none is left, or if a recipe for a dish that it may ask for is missing.
 const CookingArena* examToTake() {
     const CookingArena* exam = exams().getArena(exams().getNextRankId());
     if (!exam || exam->isCleared()) return nullptr;
@@ -77,7 +77,7 @@ const CookingArena* examToTake() {
     return exam;
 }
 
-/// Plans for the running exam, the story and the dishes that were never cooked.
+/// Plans dishes for the running exam and the story's order, and those that were never cooked.
 Plan urgentPlan() {
     Plan plan;
     if (exams().inChallenge()) plan.wish(exams().getCurrentStuffs());
@@ -87,7 +87,7 @@ Plan urgentPlan() {
     return plan;
 }
 
-/// The open places, the farthest first.
+/// The open hunting places, the farthest first.
 std::vector<int> openPlaces() {
     std::vector<int> places;
     for (const MapData* place : MapManager::getInstance()->getAllResources())
@@ -121,16 +121,16 @@ int64_t untilSomethingHappens() {
     return std::max<int64_t>(1, seconds);
 }
 
-/// Half of the food on one of the place's fields, and its dia if it has one.
+/// Half of the food on a random field of the place, and maybe a dia.
 HuntEventManager::PickedItems pickUpInChase(int place) {
-    static std::map<int, ref<Stage>> fields;  // cached, because reading one takes longer than a whole visit
+    static std::map<int, ref<Stage>> fields;  // cached, because reading a field takes long
     const int id = MapManager::getInstance()->getMapData(place)->getStageIdRandomly(false);
     ref<Stage>& field = fields[id];
     if (!field) field = StageManager::getStage(id);
     return {field->getFoodId(), field->getFoodNum() / 2, roll(1, 100) <= field->getDiaFreq() ? 1 : 0};
 }
 
-/// Picks up everything and returns whether there was anything.
+/// Picks up everything on a floor and returns whether there was anything.
 bool sweep(const FloorItems& floor) {
     const std::vector<HomeItemId> items = floor.getHomeItems();
     for (const HomeItemId& item : items)
@@ -143,7 +143,7 @@ bool sweep(const FloorItems& floor) {
 Diary Player::playFirstVisit() {
     firstVisit = deviceClock::seconds();
     playTutorial();
-    diary.longestFirstWait = visit(12 * 60);  // a quarter of an hour with the tutorial
+    diary.longestFirstWait = visit(12 * 60);  // with the tutorial, 15 minutes
     diary.firstOrders = save().getMainMissionId() - 1;
     diary.firstRank = save().getRank();
     return diary;
@@ -159,7 +159,7 @@ Diary Player::play() {
             } else {
                 visit(10 * 60);
             }
-            // Until a late goal raises its limit, the cookware only seems to be complete.
+            // During the story, the shop holds goods back. A target could seem reached too early.
             for (int target = 0; target <= FinalGoalManager::TargetAllExtraOrders && isStoryOver(); ++target)
                 if (FinalGoalManager::didFinish(target)) diary.targets.emplace(target, today());
             diary.end = today();
@@ -292,7 +292,7 @@ int Player::serve() {
         }
         return 25;
     }
-    // A spot order gets nothing that an exam or the story needs.
+    // Spot orders, the small side orders, get no food that something more urgent needs.
     const Plan urgent = urgentPlan();
     for (int slot = MissionManager::firstSpot; slot <= orders().getSpotMissionNum(); ++slot) {
         const MissionBase& order = *orders().getCurrentMission(slot);
@@ -319,7 +319,7 @@ int Player::cook(const Plan& plan) {
     std::vector<Stove*> stoves = ownStoves();
     std::erase_if(stoves, [](const Stove* stove) { return !stove->getIsEmpty(); });
     if (stoves.empty()) return 0;
-    // A stove that no wish needs cooks the most valuable dish that the spare foods allow.
+    // Planned dishes come first, then the most valuable ones that spare foods allow.
     std::vector<Foods*> dishes = FoodManager::getInstance()->getAllDishes();
     std::erase_if(dishes, [&](const Foods* dish) {
         return !plan.canSpare(dish->getStuffs()) || !hasRecipeFor(dish->getId());
@@ -335,7 +335,7 @@ int Player::cook(const Plan& plan) {
 }
 
 int Player::tidyUp(const Plan& plan) {
-    constexpr int keptDishes = 3;  // for the spot orders to come
+    constexpr int keptDishes = 3;  // for later spot orders
     constexpr int keptIngredients = 60;
     const bool isFull = StorehouseManager::isOverflow();
     if (isFull && buyWithDia(StorehouseManager::getNeedDia(), StorehouseManager::levelup)) return 8;
@@ -347,7 +347,7 @@ int Player::tidyUp(const Plan& plan) {
         if (plan.spare(*food) > kept + kept / 2) sold.push_back({food, plan.spare(*food) - kept});
     }
     if (sold.empty() && isFull) {
-        // Sells what is least useful to make room: not wished for, and cheap.
+        // Makes room by selling the least useful food: not needed, then a dish or a cheap ingredient.
         const auto worth = [&](const Foods* food) {
             return std::pair(plan.spare(*food) < food->getOwnNum(),
                              food->isDish() ? 0 : food->getCoinServe());
@@ -373,7 +373,6 @@ int Player::hunt(const Plan& plan) {
     if (*end == HuntEventManager::rareEvent) return hunts().getRewardRareEvent(place) ? 30 : 0;
     if (!habits.chases) return hunts().getRewardHunting(place, *end, false) ? 30 : 0;
     AchievementManager::count("hunt_minigame_count");
-    // A lost chase brings nothing.
     if (++chases > habits.firstChasesLost && roll(1, 100) <= chasesWon)
         hunts().getRewardChase(place, *end, true, HuntEventManager::solo, pickUpInChase(place));
     return 50;
@@ -384,7 +383,7 @@ int Player::choosePlace(const Plan& plan) {
     const auto animalAt = [](int place) { return hunts().getHuntTarget(place)->getId(); };
     for (const int place : places)
         if (HuntRecord::getHuntRecordCount(animalAt(place)) == 0) return place;
-    // Once the story is over, what the collection lacks comes before spot orders.
+    // After the story, food for dishes that were never cooked is more urgent than food for spot orders.
     const Plan urgent = isStoryOver() ? urgentPlan() : plan;
     for (const Foods* food : urgent.lacking)
         for (const int place : places)
@@ -401,7 +400,7 @@ int Player::choosePlace(const Plan& plan) {
 
 int Player::spendCoins(const Plan& plan) {
     constexpr int seconds = 8;
-    // The player saves up for a new place. Meanwhile only missing recipes and foods are bought.
+    // The player saves up for the next place. Only missing recipes and foods may use these savings.
     int savings = 0;
     for (const ShopContent* tool : onSale(ShopTypeHunt)) {
         if (tool->getLevel() >= 0) continue;

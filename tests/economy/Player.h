@@ -8,12 +8,12 @@
 
 namespace dov::economy {
 
-/// How a simulated player plays. None of them pays money or watches videos.
+/// How a simulated player plays. No player pays money or watches videos.
 struct Habits {
     const char* name = "";
     /// The hours of the day at which a visit of ten minutes begins.
     std::vector<double> hours{8.5, 12.5, 17.5, 21.5};
-    /// Without chases, the player takes the quick way, which never fails but brings half the meat.
+    /// Whether the player chases animals. The quick hunt never fails, but brings less meat.
     bool chases = true;
     int firstChasesLost = 0;
     bool buysToolLevels = true;
@@ -24,9 +24,8 @@ struct Habits {
     bool buysCookwareEarly = true;
 };
 
-/// Plays a new save to the final goal by calling the rules, without screens. Orders come first, then the
-/// collection, and what is left is sold. The guild and the food traders are left out, and games of skill
-/// succeed at a fixed rate.
+/// Plays a new save to the final goal by calling the game's managers, without screens. The guild and the food
+/// traders are left out. The results of chases and other games of skill are only assumed.
 class Player {
   public:
     explicit Player(Habits ofPlayer) : habits(std::move(ofPlayer)) {}
@@ -36,15 +35,15 @@ class Player {
 
   private:
     void playTutorial();
-    /// Returns the longest time with nothing to do.
+    /// Plays for this long and returns the longest wait with nothing to do, in seconds.
     int visit(int seconds);
     void takePresents();
     void pass(int64_t seconds);
     double today() const;
 
     static Plan makePlan();
-    /// Does the most urgent thing. Each step returns the seconds that it would take on the screens, or 0 if
-    /// it can't be done now.
+    /// Does the most urgent thing. Like each step below, returns the seconds that a real player would need,
+    /// or 0 if there was nothing to do.
     int act();
     int rankUp();
     int collect();

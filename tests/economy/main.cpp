@@ -1,5 +1,5 @@
-// Simulated players play the whole game on the real rules and tables; prints how they fared. To be run before
-// and after a change of a table: ./bench economy [PLAYERS [HABITS]]
+// Lets simulated players play the whole game with its real rules and tables, and prints their results. Run it
+// before and after changing a table: ./bench economy [PLAYERS [HABITS]]
 
 #include <algorithm>
 #include <cstdio>
@@ -27,7 +27,7 @@ using Diaries = std::vector<Diary>;
 const std::vector<double> everyTwoHours{8.5, 10.5, 12.5, 14.5, 16.5, 18.5, 20.5, 22.5};
 const std::vector<double> twiceInTheEvening{7.5, 12.5, 20, 21.5};
 
-/// The first habits are reported in full. The others leave something out or visit at other hours.
+/// The first player's report is the longest. The others skip or delay purchases, or play at other hours.
 const Habits allHabits[] = {
     {.name = "usual"},
     {.name = "no-tool-levels", .buysToolLevels = false},
@@ -50,7 +50,7 @@ const Habits newcomers[] = {
 };
 constexpr int newcomersForEachPlayer = 15;
 
-/// A new save, kept in memory as far as SQLite allows, and a clock that is stopped at midnight.
+/// A new save that doesn't wait for the disk, and a clock that is stopped at midnight.
 class NewGame {
   public:
     explicit NewGame(int dice) {
@@ -82,7 +82,7 @@ void print(const std::string& what, const Diaries& diaries,
     std::printf("  %-52s %7.1f %7.1f %7.1f\n", what.c_str(), figures.front(), mean, figures.back());
 }
 
-/// Days of what was never reached count as the last day.
+/// Prints when the players reached something. For a player who never did, the last day counts.
 void printDay(const std::string& what, const Diaries& diaries, std::map<int, double> Diary::* days,
               int number) {
     print("day of " + what, diaries, [=](const Diary& diary) {

@@ -19,7 +19,7 @@ void readSettings(const std::string& text) {
 
 }  // namespace
 
-/// A downloaded payload and its settings file from any bytes. What is accepted must survive the next backup.
+/// Reads any bytes as a downloaded backup and as its settings file. Valid data must survive the next backup.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     const std::string text(reinterpret_cast<const char*>(data), size);
     readSettings(text);

@@ -23,16 +23,16 @@ void readPage(dov::MasterDataRow row) {
     dov::TalkDataSlaughter page;
     page.read(columns);
     page.speaker();
-    dov::toNumber(page.text);  // other tables have numbers in their fields
+    dov::toNumber(page.text);  // other tables convert such texts to numbers
 }
 
 }  // namespace
 
-/// Layouts and talks from any bytes.
+/// Reads any bytes as a layout file and as the table of a talk.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     const std::string text(reinterpret_cast<const char*>(data), size);
     const dov::Property layout = dov::json::parse(text);
-    // Tables always come with the game, so parseJson doesn't limit their nesting.
+    // parseJson has no limit for nested data, so json::parse rejects deep nesting first.
     if (std::holds_alternative<std::monostate>(layout.value)) return 0;
     dov::layout::box(layout["shadow"]["default"]);
     for (const dov::Property& curve : layout["bezier_data"].list()) dov::layout::point(curve["end_position"]);

@@ -3,7 +3,7 @@
 
 #include "game/guild/PairingPayloads.h"
 
-/// Any bytes as responses of the pairing service. No friend may be accepted who could replace the player.
+/// Reads any bytes as responses of the pairing service. No friend may have an id that the game reserves.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     namespace payloads = dov::pairingPayloads;
     const std::string text(reinterpret_cast<const char*>(data), size);

@@ -3,7 +3,7 @@
 
 #include "game/ui/characters/SamFile.h"
 
-/// Reads any bytes as an animation and, where they are one, walks over all that a player would touch.
+/// Reads any bytes as a character animation. If they are valid, also reads every frame.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     dov::SamFile sam;
     std::string fault;

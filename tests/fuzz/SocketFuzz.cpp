@@ -2,7 +2,7 @@
 
 #include "engine/net/SocketProtocol.h"
 
-/// What a server may send, from any bytes.
+/// Reads any bytes as messages of a socket server.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     const std::string text(reinterpret_cast<const char*>(data), size);
     dov::socketProtocol::readHandshake(text);

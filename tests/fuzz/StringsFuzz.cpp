@@ -6,7 +6,7 @@
 #include "engine/io/Files.h"
 #include "game/app/LocalizedString.h"
 
-/// A strings file of any bytes, with a text that is looked up and filled.
+/// Reads any bytes as a strings file, looks up a text and fills in its placeholders.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     static const std::filesystem::path folder = [] {
         const std::string path = std::filesystem::temp_directory_path() / "dovrelin-fuzz-XXXXXX";

@@ -13,9 +13,8 @@ class Foods;
 class ShopContent;
 class Stove;
 
-/// A robot that plays the whole game. One half decides by reading the rules and never looks at the screen;
-/// the other acts on the screen, by touches and the back key, and never changes the save. Operations connect
-/// them.
+/// A robot that plays the whole game. One half decides by asking the game's managers and never looks at the
+/// screen. It passes operations to the other half, which only uses touches and the back key.
 namespace autoplay {
 
 // At home
@@ -24,7 +23,7 @@ struct SweepFloor {};
 struct SendDog {};
 struct ThrowBone {};
 struct GreetMole {};
-struct MeetAssistant {};  // of the guild, who blocks the traders' place until then
+struct MeetAssistant {};  // the guild's assistant keeps traders away until then
 struct TradeForDia {
     bool withTickets;
 };

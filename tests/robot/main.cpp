@@ -22,7 +22,7 @@ namespace {
 
 constexpr int hour = 3600;
 constexpr int visitSeconds = 600;
-/// Counted from the time of the first start, nine o'clock.
+/// In seconds after nine o'clock, the time of the first start.
 constexpr int visitsOfADay[] = {0, 4 * hour, 9 * hour, 13 * hour};
 
 void check(const ErrorWatch& errors) {
@@ -32,7 +32,7 @@ void check(const ErrorWatch& errors) {
 
 bool isOver() { return FinalGoalManager::didUnlockReward(); }
 
-/// The player leaves early if nothing will be ready in time.
+/// Plays one visit. It ends early if no dish will be ready in time.
 void visit(Diary& diary, const ErrorWatch& errors) {
     const int64_t end = deviceClock::seconds() + visitSeconds;
     Planner planner;

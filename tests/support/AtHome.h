@@ -23,7 +23,7 @@ class AtHome : public GameTest {
     static void given(const Lines& lines) {
         for (const char* const line : lines) preparedPlayer::apply(line);
     }
-    /// Enters the home and waits until its greeting has opened.
+    /// Enters the home and waits until its greeting popup has opened.
     void goHome(const Lines& lines = {}) {
         given(lines);
         show(routes::home());

@@ -18,7 +18,7 @@ int openWithoutRight(const char*, int, int) {
     return -1;
 }
 
-/// A null name restores all system calls.
+/// Replaces one of SQLite's system calls. A null name restores all.
 template <class Call>
 void replace(const char* name, Call* call) {
     sqlite3_vfs* const files = sqlite3_vfs_find("unix");

@@ -12,7 +12,7 @@
 
 namespace dov {
 
-/// The two buttons of a chase.
+/// The two buttons in a chase.
 inline constexpr Vec2 stepLeft{260, 107};
 inline constexpr Vec2 stepRight{592, 107};
 
@@ -40,8 +40,8 @@ inline ref<Stage> drawnStage(const std::vector<std::string>& rows,
     return stage;
 }
 
-/// The taps from the first lane to the stage's last row: right, unless a rock or hole is there. This always
-/// works, because the asset compiler rejects stages with dead ends.
+/// The taps from the first lane to the stage's last row: right, unless a rock or hole is there. This works in
+/// all of the game's stages, because the asset compiler rejects dead ends.
 inline std::vector<Vec2> wayThrough(const Stage& stage) {
     std::map<int, std::map<int, bool>> isFree;  // by row and lane
     for (const auto& [lane, row, type] : stage.getCells())

@@ -11,7 +11,7 @@ namespace dov {
 /// A picture or character as it is sent to the graphics device.
 struct DrawnQuad {
     Rect box;   // a mirrored picture has a negative size
-    Rect part;  // of the texture, as fractions from its top left corner
+    Rect part;  // in the texture, as fractions from its top left corner
     uint32_t color;
 };
 

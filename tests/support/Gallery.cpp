@@ -27,10 +27,10 @@ constexpr Shape shapes[] = {{"3x4", 852}, {"9x16", 639}};
 
 struct Entry {
     Maker make;
-    double seconds;  // until it is checked
+    double seconds;  // from opening to the check
 };
 
-/// Shows one entry. Each kind of test is a subclass.
+/// Shows one entry. Subclasses check or draw it.
 class GalleryTest : public GameTest {
   public:
     explicit GalleryTest(Entry shown) : entry(std::move(shown)) {}
@@ -105,7 +105,7 @@ class Layout : public GalleryTest {
     }
 };
 
-/// One window serves all pictures.
+/// The window in which all pictures are drawn.
 Window& camera() {
     static const std::unique_ptr<Window> window = [] {
         std::string problem;

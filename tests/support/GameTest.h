@@ -33,8 +33,8 @@ class GameTest : public testing::Test {
     GameTest();
     ~GameTest() override;
 
-    /// Runs a scene, opens a popup, or adds any other node to the running scene. If none runs, an empty one
-    /// is started, or for a popup one of the game's. Returns its argument.
+    /// Runs a scene, opens a popup, or adds any other node to the running scene. If no scene runs, it first
+    /// starts an empty one, or a `BaseScene` for a popup. Returns its argument.
     template <class Thing>
     ref<Thing> show(ref<Thing> thing) {
         EXPECT_TRUE(thing) << "There is nothing to show: its init failed";
@@ -42,7 +42,7 @@ class GameTest : public testing::Test {
         return thing;
     }
 
-    // In game time; no call really waits.
+    // These functions advance the game's time without really waiting.
     void frame(int count = 1);
     void wait(double seconds) { robot::wait(seconds); }
     [[nodiscard]] bool until(const std::function<bool()>& condition, double seconds = 5) {
@@ -56,7 +56,7 @@ class GameTest : public testing::Test {
     void drag(Vec2 from, Vec2 to, double seconds = 0.2) { robot::drag(from, to, seconds); }
     void type(const std::string& text);
     void back() { robot::back(); }
-    /// Taps a popup's button and waits until the next popup is open or this one is gone.
+    /// Taps a button and waits half a second, in which most popups open or close.
     void press(const std::string& text);
     /// Waits until a text is shown and its popup is open.
     void await(const std::string& text, double seconds = 10);

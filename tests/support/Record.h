@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// A record read from a table row with these columns.
 template <class Record>
 Record recordOf(const MasterDataRow& row) {
     MasterColumns columns(row, "test");

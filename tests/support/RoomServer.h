@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// A real socket.io server with the rooms of tests/rooms/server.js, in a process of its own. While it exists,
-/// `hosts::pairHunt` points to it and requests reach the network.
+/// A real socket.io server for hunts in pairs (tests/rooms/server.js), in a process of its own. While it
+/// exists, `hosts::pairHunt` points to it and requests reach the network.
 class RoomServer {
   public:
     /// Clients lose the connection after this many seconds of silence. With a PEM file that holds a key and

@@ -18,7 +18,7 @@ namespace dov {
 SoundRecorder::SoundRecorder() {
     const std::string path = folder.path + "loudspeaker";
     mkfifo(path.c_str(), 0600);
-    pipe = open(path.c_str(), O_RDONLY | O_NONBLOCK);  // or it would block until the mixer opens its end
+    pipe = open(path.c_str(), O_RDONLY | O_NONBLOCK);  // doesn't wait for the mixer to open its end
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", path.c_str(), 1);
     setenv("SDL_DISKAUDIODELAY", "0", 1);

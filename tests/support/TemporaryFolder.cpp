@@ -12,10 +12,10 @@ namespace dov {
 namespace {
 
 std::string make() {
-    // In memory if possible, because otherwise every commit waits for the disk.
+    // The folder is in memory if possible, because otherwise every commit waits for the disk.
     const std::filesystem::path memory = "/dev/shm";
     const bool hasMemory = access(memory.c_str(), W_OK) == 0;
-    // Not ASCII, like the home folders of many players.
+    // The name is not ASCII, like the home folders of many players.
     std::string path =
         ((hasMemory ? memory : std::filesystem::temp_directory_path()) / "dovrelin-tést-XXXXXX").string();
     if (!mkdtemp(path.data())) throw std::runtime_error("No temporary folder can be made: " + path);

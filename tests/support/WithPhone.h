@@ -16,7 +16,7 @@ class WithPhone : public Fixture {
     static void SetUpTestSuite() { startPhone({}); }
     static void TearDownTestSuite() { delete phone; }
 
-    /// For a suite's own `SetUpTestSuite`.
+    /// Starts the JVM. For suites with their own `SetUpTestSuite`.
     static void startPhone(const virtualMachine::Settings& settings) {
         phone = new TemporaryFolder();
         virtualMachine::start({phone->path, std::getenv("DOVRELIN_PACK"), settings});

@@ -6,7 +6,7 @@
 #include "tests/support/LogWatch.h"
 
 int main(int argc, char** argv) {
-    // The values that ctest sets, for a program started by hand.
+    // ctest sets these values; a program started by hand needs them, too.
     setenv("TZ", "JST-9", 0);
     setenv("DOVRELIN_PACK", "build/pack", 0);
     tzset();

@@ -353,7 +353,8 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
     EXPECT_FLOAT_EQ(static_cast<float>(bend->last - bend->first) / static_cast<float>(arm.framesPerSecond),
                     0.2f);
 
-    // The picture has an empty rim, so the square's far corner is at 9, 9 from above. Down becomes left.
+    // The picture has an empty rim, so the square's far corner is at (9, 9) from the top left. The bend turns
+    // down into left.
     ASSERT_EQ(arm.frame(bend->last).size(), 1u);
     const Vec2 corner = arm.frame(bend->last)[0].place * Vec2{9, arm.images[0].size.height - 9};
     EXPECT_NEAR(corner.x, 10 - 10 - 8, 0.1);
@@ -367,7 +368,7 @@ TEST(Assetc, PlaysARigAsItsTracksSay) {
     compiler.write("assets/animations/longarm.rig", "like arm\npiece arm stage 20,20 :square");
     compiler.run();
     ASSERT_TRUE(arm.read(compiler.read("pack/animation/sac/arm.sam"), fault)) << fault;
-    ASSERT_EQ(arm.frame(0).size(), 1u) << "it replaces the model's piece";
+    ASSERT_EQ(arm.frame(0).size(), 1u) << "the piece must replace the one of the rig that it is like";
     EXPECT_NEAR((arm.frame(0)[0].place * Vec2{0, 0}).x, 20 - 1, 0.1);
 }
 
@@ -377,7 +378,7 @@ double secondsOf(const std::string& mp3) {
     if (tag == std::string::npos) return 0;
     uint32_t frames = 0;
     for (size_t i = 8; i < 12; i++) frames = frames << 8 | static_cast<uint8_t>(mp3[tag + i]);
-    uint32_t skips = 0;  // twelve bits for each end
+    uint32_t skips = 0;  // skipped samples: twelve bits for each end
     for (size_t i = 21; i < 24; i++) skips = skips << 8 | static_cast<uint8_t>(mp3.at(mp3.find("LAME") + i));
     return (frames * 1152 - (skips >> 12) - (skips & 0xFFF)) / 44100.0;
 }
@@ -405,7 +406,7 @@ TEST(Assetc, TurnsADrawnChaseIntoCellsFromFarToNear) {
     Assetc compiler({{"assets/stages/field.json", drawn}});
     compiler.run();
     const std::string field =
-        unscrambled(compiler.read("pack/stages_enc/8b02ae8f2ecea7d6e3465b8307226eba"));  // of "field.json"
+        unscrambled(compiler.read("pack/stages_enc/8b02ae8f2ecea7d6e3465b8307226eba"));  // "field.json"
     const std::string far = R"({"name":"Hill","line_num":2,"cell_data":[)"
                             R"({"x":0,"y":419,"type":4},{"x":1,"y":419,"type":0},)"
                             R"({"x":0,"y":418,"type":0},{"x":1,"y":418,"type":1},)";
@@ -423,8 +424,8 @@ TEST(Assetc, WritesTablesAsTheGameReadsThem) {
     Assetc compiler({{"assets/tables/tools.json", table(columns, rows)}});
     compiler.run();
     ASSERT_EQ(compiler.status, 0);
-    const std::string text = unscrambled(
-        compiler.read("pack/master_data_enc/09439e66daab6a5fb83e857a66caade9"));  // of "tools.json"
+    const std::string text =
+        unscrambled(compiler.read("pack/master_data_enc/09439e66daab6a5fb83e857a66caade9"));  // "tools.json"
     EXPECT_EQ(text, R"([
 {"id":"1","needs":"","opens":"0","isSold":"true","isFish":"0","text":"-"},
 {"id":"2","needs":"1:3,2:1","opens":"4:5","isSold":"false","isFish":"1","text":"a\n\"b\""}

@@ -65,7 +65,7 @@ void stages(const std::string& table) {
     for (const MasterDataRow& row : ResourceUtils::getMasterData(table + ".json")) Stage::create(row);
 }
 
-/// `Stage` takes these columns as optional, because the farmer's fields don't have them.
+/// Chases need these columns. `Stage` treats them as optional, because the farmer's fields lack them.
 void chases(const std::string& table) {
     stages(table);
     for (const MasterDataRow& row : ResourceUtils::getMasterData(table + ".json"))
@@ -84,7 +84,7 @@ class Tables : public GameTest {
     std::set<std::string> faultsOf(const std::string& table) {
         readers.at(table)(table);
         std::set<std::string> faults;
-        for (const std::string& error : takeErrors()) {  // "rank.json, row 2: there is no column need_exp"
+        for (const std::string& error : takeErrors()) {  // such as "rank.json, row 2: there is no column x"
             const size_t name = error.find(".json"), reason = error.find(": ");
             faults.insert(placeOf(name == error.npos ? table : error.substr(0, name)) +
                           ": error: " + error.substr(reason == error.npos ? 0 : reason + 2));
@@ -143,7 +143,7 @@ class Tables : public GameTest {
         {"other_parameters", madeBy<OtherParameter>},
         {"pair_reward",
          [this](auto&) {
-             show(Scene::with<BaseScene>());  // for the popup with the reward
+             show(Scene::with<BaseScene>());  // for the popup that shows the reward
              tests::hearFriends(tests::member("friend"));
          }},
         {"rank", [](auto&) { UserData::getRankTable(1); }},
@@ -201,7 +201,7 @@ TEST_F(Tables, MissAColumnThatTheGameReads) {
     files::write(
         path,
         R"([{"store_id": "a", "price": "1", "num": "2"}, {"store_id": "b", "price": "1", "num": "2"}])");
-    files::write(path, ResourceUtils::decryptoData(path));  // scrambling twice gives the text back
+    files::write(path, ResourceUtils::decryptoData(path));  // the function also encrypts
     files::setSearchPaths({folder()});
     EXPECT_EQ(faultsOf("shop_diamond"),
               std::set<std::string>{"assets/tables/shop_diamond.json:2: error: there is no column item_num"});

@@ -54,7 +54,7 @@ TEST_F(RobotTest, SeesWhatAPersonSees) {
     page->addChild(faded);
     put("kept", {0, 300}, faded);
     faded->setOpacity(0);
-    EXPECT_TRUE(sees("kept"));  // opacity reaches children only where switched on
+    EXPECT_TRUE(sees("kept"));  // children ignore the opacity until it cascades
     faded->setCascadesOpacity(true);
     EXPECT_FALSE(sees("kept"));
 

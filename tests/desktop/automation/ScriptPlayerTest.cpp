@@ -39,7 +39,7 @@ class PhoneApp : public Application {
 
 class ScriptPlayerTest : public GameTest {
   protected:
-    /// Returns the error without the file's name, or an empty string.
+    /// Plays a script. Returns the error without the file's name, or an empty string.
     template <class FirstLayerOfScene = FirstLayer>
     std::string play(const std::string& text) {
         const std::string file = folder() + "script.txt";
@@ -99,7 +99,6 @@ TEST_F(ScriptPlayerTest, FailsAtTheLineThatLogsAnError) {
     EXPECT_EQ(takeErrors().size(), 1u);
 }
 
-/// Shows how many fingers touch it.
 class Plate : public Made<Plate, Layer> {
   public:
     bool init() {

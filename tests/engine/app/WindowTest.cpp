@@ -97,7 +97,7 @@ TEST_F(GlWindow, TurnsTheSensorsValuesIntoATilt) {
     SDL_Event event{};
     event.type = SDL_SENSORUPDATE;
     event.sensor.data[0] = -2 * SDL_STANDARD_GRAVITY;
-    event.sensor.data[2] = SDL_STANDARD_GRAVITY;  // lying on its back
+    event.sensor.data[2] = SDL_STANDARD_GRAVITY;  // the phone lies on its back
     SDL_PushEvent(&event);
     window->takeInput();
     EXPECT_NEAR(tilt().x, 2, 0.01);

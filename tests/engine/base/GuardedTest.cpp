@@ -53,7 +53,7 @@ TEST_F(GuardedTest, AFaultOfTheGameEndsOnlyItsOwnCall) {
     director().replaceScene(next);
     steps(1);
     EXPECT_TRUE(healthy->isRunning());
-    EXPECT_EQ(tests::takeErrors().size(), 7U) << "each is logged once";
+    EXPECT_EQ(tests::takeErrors().size(), 7U) << "each exception is logged once";
 }
 
 }  // namespace

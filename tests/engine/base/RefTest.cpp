@@ -22,7 +22,7 @@ TEST(RefTest, WhoDiesIsGoneForAllWhoWatchAndDiesOnce) {
     ref<Dying> object = Dying::create([&](Dying& self) {
         ++deaths;
         EXPECT_FALSE(watcher);
-        const ref<Dying> held = &self;  // as a handler may do that the destructor calls
+        const ref<Dying> held = &self;  // a handler called by the destructor may do this
     });
     watcher = object;
     EXPECT_EQ(watcher.get(), object.get());

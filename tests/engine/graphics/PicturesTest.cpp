@@ -92,7 +92,7 @@ TEST_F(PicturesTest, NineSlicesStretchOnlyTheirMiddle) {
         const char* what;
         Rect cut, center;
         Size size;
-        Pieces pieces;  // y counts upwards in boxes and downwards in parts of the picture
+        Pieces pieces;  // "BOX of PART": y points up in the box and down in the picture
     } cases[] = {
         {"all nine",
          {0, 0, 40, 30},
@@ -150,7 +150,7 @@ TEST_F(PicturesTest, AFewIconsDoNotKeepTheirWholePages) {
     } device;
     GraphicsDevice::set(&device);
     constexpr size_t page = 4 << 20;
-    const std::string large = files::read(write("large.png", 300, 300));  // nine fit on a page
+    const std::string large = files::read(write("large.png", 300, 300));  // nine fit on an atlas page
     std::vector<ref<Picture>> icons;
     std::vector<ref<Picture>> corners;
     for (int i = 0; i < 45; ++i) {

@@ -76,7 +76,7 @@ struct Http : testing::Test {
         http::answerWith({});
         http::forget();
     }
-    /// Returns the response, which must arrive on this thread and only while frames run.
+    /// Runs frames until the response arrives, which must be on this thread.
     HttpResponse ask(const HttpRequest& request) {
         HttpResponse got;
         bool isDone = false;
@@ -126,7 +126,7 @@ TEST_F(Http, TakesNoAnswerThatIsTooLong) {
 
     Server generous({reply("200 OK", std::string(300'000, 'x'))});
     EXPECT_EQ(ask({.url = generous.url, .longestAnswer = 200'000}).status, -1)
-        << "it arrives in small pieces";
+        << "the limit also applies to a body that arrives in small pieces";
 }
 
 TEST_F(Http, LeavesARedirectToTheCallerWhoAsksForThat) {

@@ -88,7 +88,7 @@ TEST_F(ActionTest, WhatStartsTogetherEndsTogether) {
     const ref<Node> starter = addNode();
     const ref<Node> after = addNode();
     for (const ref<Node>& node : {before, starter, after})
-        node->run(delay(10));  // so their actions run in this order
+        node->run(delay(10));  // fixes the order in which the nodes are updated
     int ended = 0;
     const auto start = [&] {
         for (const ref<Node>& node : {before, after}) {

@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// Checks that its callbacks arrive in order, and can ask for the next scene in any of them.
+/// Checks that its callbacks arrive in order. A test can change the scene in any of them.
 class Guest : public Made<Guest, Layer> {
   public:
     enum State { outside, entered, settled, leaving };
@@ -101,7 +101,7 @@ TEST_F(DirectorTest, WhatRunsOnASceneEndsWithIt) {
         sequence(delay(1), call([node, kept = std::move(kept)] { ADD_FAILURE(); })));  // a reference cycle
     director().pushScene(Scene::create());
     steps(1);
-    EXPECT_TRUE(node->hasActions()) << "the scene below waits as it was";
+    EXPECT_TRUE(node->hasActions()) << "a scene below another one keeps its actions";
     director().popScene();
     steps(1);
     director().replaceScene(Scene::create());

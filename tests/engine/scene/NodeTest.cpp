@@ -59,7 +59,6 @@ TEST_F(NodeTest, PlacesByAnchorScaleAndRotation) {
     EXPECT_EQ(layer->worldPoint({426, 568}), Vec2(426, 568));
 }
 
-/// Records its name and the opacity with which it is drawn.
 class Painter : public Made<Painter, Node> {
   public:
     bool init(std::string& log, const char* called) {

@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// An empty running scene without window, files or game.
+/// Runs an empty scene, without a window, files or the game.
 class SceneFixture : public testing::Test {
   protected:
     void SetUp() override {

@@ -70,7 +70,8 @@ TEST_F(LabelTest, KeepsLettersApart) {
         EXPECT_NEAR(label->size().width, label->letterCount() * (row.size + row.spacing), 0.01f) << row.text;
         const auto quads = drawn(*label);
         for (size_t i = 1; i < quads.size(); ++i) {
-            const float gap = quads[i].box.x - quads[i - 1].box.right() + pixel;  // glyphs have clear borders
+            // The quads have transparent borders, which may overlap by a pixel.
+            const float gap = quads[i].box.x - quads[i - 1].box.right() + pixel;
             EXPECT_GE(gap, -0.01f) << "letter " << i << " of " << row.text;
         }
     }
@@ -104,7 +105,7 @@ TEST_F(LabelTest, BorrowsWhatItsFontLacks) {
     EXPECT_EQ(widthOf("※"), widthOf("※", wide));
     EXPECT_NE(widthOf("W"), widthOf("W", wide));
     EXPECT_EQ(widthOf("W※"), widthOf("W") + widthOf("※", wide));
-    EXPECT_EQ(widthOf("戻るW", "Arial"), widthOf("戻るW", wide));  // a system font's name
+    EXPECT_EQ(widthOf("戻るW", "Arial"), widthOf("戻るW", wide));  // a system font is replaced
 }
 
 TEST_F(LabelTest, LettersAreNodesUntilTheNextText) {
@@ -118,7 +119,7 @@ TEST_F(LabelTest, LettersAreNodesUntilTheNextText) {
 
     const weak<Node> watched = last;
     last->setPosition(last->position() + Vec2{0, 7});
-    label->setFontSize(50);  // keeps the character's node and its own offset
+    label->setFontSize(50);  // keeps the character's node and its offset
     EXPECT_EQ(last->position().x, label->size().width / 2);
     EXPECT_FLOAT_EQ(last->position().y, 50 * blackLine / 2 + 7);
 
@@ -145,7 +146,7 @@ TEST_F(LabelTest, DrawsEachLetterAsItsNodeSays) {
     EXPECT_EQ(quads[3].color, Canvas::pack({255, 0, 0}));
     EXPECT_NEAR(quads[3].box.x - quads[2].box.x, 100, 0.01f);
     EXPECT_NEAR(quads[3].box.y - quads[2].box.y, 30, 0.01f);
-    EXPECT_NEAR(quads[1].box.width - quads[3].box.width, 2 * 5, 0.01f);  // four points and the soft edge
+    EXPECT_NEAR(quads[1].box.width - quads[3].box.width, 2 * 5, 0.01f);  // 4 points and a soft edge
 }
 
 TEST_F(LabelTest, AlignsInItsBox) {
@@ -187,7 +188,7 @@ TEST_F(LabelTest, BitmapFontsAreReadFromTheirList) {
     EXPECT_EQ(label->size(), (Size{22 + 26, 50}));
     label->setSpacing(3);
     EXPECT_EQ(label->size(), (Size{54, 50}));
-    label->setText("1€");  // a glyph that only the other font has
+    label->setText("1€");  // € is only in the second font
     EXPECT_FLOAT_EQ(label->size().width, 22 + 3 + 0.4f * widthOf("€", wide) + 3);
 
     label->setAnchor({0, 0});

@@ -7,8 +7,7 @@
 namespace dov {
 namespace {
 
-/// Breaks a text whose Japanese characters are two units wide and all others one, and joins the lines with
-/// bars.
+/// Breaks a text into lines and joins these with "|". Japanese characters are two units wide, all others one.
 std::string broken(const std::string& text, float width) {
     const std::u32string letters = utf8::decode(text);
     std::vector<float> advances;

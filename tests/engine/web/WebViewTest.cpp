@@ -147,7 +147,7 @@ TEST_F(WebPages, FollowsRedirectsOnlyWithinTheHost) {
     }
     moved[home] = "https://game.invalid/new/page.html";
     open("");
-    EXPECT_TRUE(sees("dog.png")) << "Names count from where the page was found";
+    EXPECT_TRUE(sees("dog.png")) << "Relative names start from the URL after a redirect";
     EXPECT_FALSE(sees("cat.png"));
     for (const std::string& url : asked) EXPECT_TRUE(url.starts_with("https://game.invalid/")) << url;
 }

@@ -9,7 +9,7 @@ namespace {
 class EditBoxTest : public FingerFixture {
   protected:
     ~EditBoxTest() override {
-        if (TextReceiver* box = input().editing()) box->endEditing();  // its callbacks use `log`
+        if (TextReceiver* box = input().editing()) box->endEditing();  // its callbacks need `log`
     }
     ref<EditBox> addBox(Vec2 at) {
         EditBox::Look look;
@@ -72,7 +72,7 @@ TEST_F(EditBoxTest, EndsHoweverItIsLeft) {
         {"another box", [&] { tapAt(300, 500), input().typingEnded(), log.resize(log.size() - 12); }},
         {"a scene above",
          [&] { director().pushScene(Scene::create()), frame(1), director().popScene(), frame(1); }},
-        {"its end", [&] { box->removeFromParent(); }},
+        {"removing the box", [&] { box->removeFromParent(); }},
     };
     for (const auto& c : cases) {
         log.clear();

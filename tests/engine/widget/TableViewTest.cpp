@@ -41,7 +41,7 @@ class TableViewTest : public FingerFixture, public TableSource {
         count = rows;
         return show(TableView::create(*this, Size{200, 300}));
     }
-    /// The lower edge of each visible row, relative to that of the view.
+    /// The lower edge of each visible row, relative to the lower edge of the view.
     static std::map<int, float> rowsOf(const TableView& table) {
         std::map<int, float> rows;
         for (int i = 0; i < 1000; ++i) {
@@ -50,7 +50,6 @@ class TableViewTest : public FingerFixture, public TableSource {
         return rows;
     }
 
-    /// Adds a button as large as the row.
     static ref<MenuItem> addButton(TableCell& cell, int& taps) {
         const ref<Node> face = Node::create();
         face->setSize({200, rowHeight});
@@ -100,7 +99,7 @@ TEST_F(TableViewTest, UsesCellsAgainAndTheyKeepListening) {
     for (float y = table->offset().y; y < 0; y += 130) table->setOffset({0, y});
     EXPECT_LE(made, 7);
     ring.send();
-    EXPECT_EQ(heard, static_cast<int>(rowsOf(*table).size())) << "those in view, and no spare one";
+    EXPECT_EQ(heard, static_cast<int>(rowsOf(*table).size())) << "only the rows in view may listen";
 }
 
 TEST_F(TableViewTest, ATapTouchesARowAndADragDoesNot) {
@@ -114,7 +113,7 @@ TEST_F(TableViewTest, ATapTouchesARowAndADragDoesNot) {
     EXPECT_EQ(touched, std::vector{1});
 
     frame(3);
-    tapAt(100, 150);  // it stops the list, which still glides
+    tapAt(100, 150);  // a tap on a gliding list only stops it
     EXPECT_EQ(touched, std::vector{1});
     rest();
     tapAt(100, 299);
@@ -150,7 +149,7 @@ TEST_F(TableViewTest, ADragThatBeginsOnAButtonIsADrag) {
     move({0, 5});
     lift();
     EXPECT_EQ(taps, 1);
-    EXPECT_EQ(touched, std::vector<int>{});  // the button's tap is not the row's
+    EXPECT_EQ(touched, std::vector<int>{});  // a tap on the button isn't a tap on the row
     EXPECT_EQ(table->offset().y, -700);
 
     press({100, 250});
@@ -182,7 +181,7 @@ TEST_F(TableViewTest, ReloadingKeepsWhatStandsAtTheTop) {
     count = 20;
     table->reload();
     EXPECT_EQ(rowsOf(*table)[2], 250);
-    count = 4;  // too few to stay there
+    count = 4;  // too few rows to keep the position
     table->reload();
     EXPECT_EQ(rowsOf(*table), (Rows{{1, 200}, {2, 100}, {3, 0}}));
 }

@@ -18,7 +18,7 @@ namespace {
 constexpr Color brown{115, 64, 20};
 const char* const font = "fonts/rounded-x-mplus-1c-heavy.ttf";
 
-/// All widgets, at x from 120 to 730, so that both window shapes show them.
+/// The engine's widgets, placed at x from 120 to 730, so that both window shapes show them.
 class WidgetGallery : public Made<WidgetGallery, Layer>, public TableSource {
   public:
     bool init() {
@@ -68,7 +68,7 @@ class WidgetGallery : public Made<WidgetGallery, Layer>, public TableSource {
             put(mask, {600, inverted ? 260.0f : 400.0f});
         }
 
-        run(sequence(delay(1), call([this] {  // a short cloud, started late enough to be in the picture
+        run(sequence(delay(1), call([this] {  // a short puff of particles, in time for the picture
                          const std::string file = std::filesystem::absolute("tests/engine/widget/puff.plist");
                          put(Particles::create(file), {450, 150})->run(moveBy(0.5f, {250, 0}));
                      })));

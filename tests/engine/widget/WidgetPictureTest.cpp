@@ -15,7 +15,7 @@ namespace {
 
 constexpr Color red{255, 0, 0};
 constexpr Color green{0, 255, 0};
-constexpr Color black = colors::black;  // nothing was drawn
+constexpr Color black = colors::black;  // where nothing was drawn
 
 template <class T>
 ref<T> placed(ref<T> node, float x, float y) {
@@ -27,7 +27,7 @@ ref<Node> box(float x, float y, Size size, Color color) {
     return placed(ColorLayer::create(color, size), x, y);
 }
 
-/// Draws with the real device, because no other test notices a mask or clip that does nothing.
+/// Draws with the real graphics device. Without it, a test can't notice that a mask or clip has no effect.
 class WidgetPictureTest : public GameTest {
   protected:
     WidgetPictureTest() : window(open()) { window->use(); }
@@ -37,7 +37,7 @@ class WidgetPictureTest : public GameTest {
 
   private:
     static Window* open() {
-        // Never closed: the leak check recognises the driver's memory only while the driver is loaded.
+        // Never closes the window: the leak check knows the driver's memory only while the driver is loaded.
         static std::string problem;
         static Window* const opened = Window::open({852, 1136, true, false}, problem).release();
         if (!opened) throw std::runtime_error("No picture can be drawn: " + problem);

@@ -18,7 +18,7 @@ namespace {
 using Samples = std::span<const float>;
 constexpr int rate = SoundRecorder::framesPerSecond;
 
-/// Runs the pack's sounds through the real mixer.
+/// Plays the asset pack's sounds through the real mixer.
 struct Sounds : GameTest {};
 
 /// The sound files named in the game's sources. Those in the tables are checked with the assets.
@@ -49,7 +49,7 @@ float peak(Samples samples) {
     return highest;
 }
 
-/// A click shows as a kink in the wave that is sharper than those around it.
+/// The sharpest kink in a wave. A click is sharper than all kinks around it.
 float sharpestKink(Samples samples) {
     float sharpest = 0;
     for (size_t i = 2; i < samples.size(); ++i)
@@ -79,14 +79,14 @@ TEST_F(Sounds, MusicGoesRoundWithoutAGapOrAClick) {
         ASSERT_GT(length, nearby);
         const double seconds = static_cast<double>(length) / rate;
         const auto shown = static_cast<int>(std::lround(seconds));
-        EXPECT_EQ(sound.length, format("%d:%02d", shown / 60, shown % 60)) << "as the collection book has it";
+        EXPECT_EQ(sound.length, format("%d:%02d", shown / 60, shown % 60)) << "the book shows another length";
 
         audio::play("sounds/" + sound.filename, true);
         const std::vector<float> heard = recorder.record(seconds + 1);
         const Samples around = Samples(heard).subspan(length - nearby, 2 * nearby);
         const auto isSilent = [](float sample, float limit) { return std::abs(sample) < limit; };
         EXPECT_TRUE(std::ranges::search_n(around, rate / 1000, 0.0003f, isSilent).empty()) << "a gap";
-        // The attack of the first note is a small kink, too.
+        // The start of a note is a small kink, too.
         const float usual =
             std::max(sharpestKink(around.first(nearby - seam)), sharpestKink(around.last(nearby - seam)));
         EXPECT_LT(sharpestKink(around.subspan(nearby - seam, 2 * seam)), 3 * usual) << "a click";

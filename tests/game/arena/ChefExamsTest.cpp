@@ -34,7 +34,7 @@ struct ChefExamRules : testing::Test {
         std::erase_if(calls, [](const auto& call) { return call.find("cooking_test") == std::string::npos; });
         return calls;
     }
-    /// Dia, tickets, recipes and the status of the costume tickets.
+    /// The numbers of dia, tickets and recipes, and the status of the costume tickets.
     static Numbers wealth() {
         return {player().getDiamond(), player().getTicket(),
                 static_cast<int>(RecipeManager::getInstance()->getRecipes().size()),
@@ -71,7 +71,7 @@ TEST_F(ChefExamRules, TheDrawAvoidsThePreviousStageAndOneThatIsInStock) {
     player().setCurrentCookingArenaStageId(2);
     EXPECT_EQ(drawn(), std::set{1});
     stock(chef().getStuffs(1));
-    EXPECT_EQ(drawn(), (std::set{1, 2})) << "if no stage qualifies, any is drawn";
+    EXPECT_EQ(drawn(), (std::set{1, 2})) << "if no stage qualifies, any of them is chosen";
     player().setCurrentCookingArenaStageId(0);
     EXPECT_EQ(drawn(), std::set{2});
 }

@@ -70,7 +70,7 @@ class BackupRules : public GameTest {
         EXPECT_TRUE(UserDefaultManager::getInstance()->saveData());
         return propertyList::parse(files::read(UserDefaultManager::getTmpFilePath()));
     }
-    /// The late player's backup. Afterwards the game runs on another, new device.
+    /// Makes a backup of an advanced save on one device, and then starts the game on another, new one.
     BackupPayload backupFromElsewhere(const std::function<void()>& change = [] {}) {
         devices::startOn(folder() + format("source%d/", ++sources));
         devices::becomeLatePlayer();
@@ -342,7 +342,7 @@ TEST_F(BackupRules, TheSavedGameEndsWithItsLastReportOrItsFirstError) {
         return after(0);
     };
     savedGame.saveGameData();
-    EXPECT_EQ(after(0.1), "finished 100") << "the phone lacks the method";
+    EXPECT_EQ(after(0.1), "finished 100") << "the Java side lacks the method";
 
     java::answerWith("GooglePlusManager", "googlePlusSaveExecuteAfterConfirm");
     savedGame.saveGameData();

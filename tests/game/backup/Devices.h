@@ -13,7 +13,7 @@
 #include "game/core/SystemData.h"
 #include "tests/support/SavedRows.h"
 
-/// Several devices in one test: each has its own folder.
+/// Simulates several devices in one test, each with a folder of its own.
 namespace dov::devices {
 
 /// Ends the game as a kill would, and opens the save of the device with this folder.
@@ -26,7 +26,7 @@ inline void startOn(const std::string& folder) {
     SystemData::create()->initData();
 }
 
-/// Loads a player who has much to lose and has made a backup before.
+/// Loads an advanced save whose player has made a backup before.
 inline void becomeLatePlayer() {
     preparedPlayer::load("late");
     BackupManager::setBackupStatus(BackupManager::HAVE_BACKUP);
@@ -35,7 +35,7 @@ inline void becomeLatePlayer() {
     settings().flush();
 }
 
-/// All that a backup must contain: the listed settings, and every row of every table.
+/// All that a backup must contain: every row of every table, and settings.
 inline std::string wholeSave() {
     UserDefaultManager::getInstance()->saveData();
     return files::read(UserDefaultManager::getTmpFilePath()) + savedRows();

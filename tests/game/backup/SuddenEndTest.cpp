@@ -19,8 +19,8 @@
 
 namespace {
 
-// The process is killed at the call with this number that changes a file; a write is cut off half-way. These
-// functions replace the C library's for the game, the database and Java alike.
+// Counts down the calls that change a file. At 0 the process is killed, and a write is cut off half-way. The
+// functions below replace the C library's for the game, the database and Java.
 std::atomic<int> callsLeft = 0;
 
 bool isLastCall() { return callsLeft > 0 && --callsLeft == 0; }
@@ -62,7 +62,7 @@ using Untold = BackupManager::Untold;
 
 class Kills : public GameTest {
   protected:
-    /// Runs `work`, which sets `callsLeft`, in a process of its own. False if it was not killed.
+    /// Runs `work`, which sets `callsLeft`, in a new process. Returns whether this process was killed.
     static bool isKilled(const std::function<void()>& work) {
         frameLoop::clear();
         const pid_t child = fork();
@@ -84,7 +84,7 @@ class Kills : public GameTest {
     void restoreOver(const std::string& player);
 };
 
-/// Kills a restore at each of its calls, and also the start after it, at another call each time.
+/// Kills a restore at each of its file changes in turn, and the game's next start, too.
 void Kills::restoreOver(const std::string& player) {
     devices::startOn(folder() + "source/");
     devices::becomeLatePlayer();
@@ -121,7 +121,7 @@ void Kills::restoreOver(const std::string& player) {
         newOnes += isNew;
         if (!wasKilled) break;
     }
-    EXPECT_GT(newOnes, 5) << "kills after the swap";
+    EXPECT_GT(newOnes, 5) << "too few kills hit a game that had already replaced its save";
     EXPECT_GT(kills, 100);
 }
 
@@ -133,7 +133,7 @@ TEST_F(KilledFirstRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) { restoreOv
 
 TEST_F(KilledLaterRestore, LeavesTheOldSaveOrTheNewOneAndKnowsWhich) { restoreOver("early"); }
 
-/// Each game is a process with a JVM of its own; this process starts none.
+/// Each game runs in a new process with its own JVM.
 class Uploads : public Kills {
   protected:
     Uploads() {
@@ -179,7 +179,7 @@ TEST_F(JvmSharedCloud, TakesAllUploadsOfTwoGamesAtOnce) {
     }));
 }
 
-// On the desktop the cloud lives in the game's process, so it dies with it.
+// The simulated cloud runs in the game's process, so a kill ends both.
 TEST_F(JvmKilledUpload, LeavesTheSaveAndOneWholeBackup) {
     const std::string cloudFile = "cloud/backups/ID";
     const auto uploadFrom = [this](const std::string& device, int killedAt) {

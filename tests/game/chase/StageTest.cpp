@@ -37,7 +37,7 @@ TEST_F(Stages, KeepAsMuchFoodAsTheyShould) {
         EXPECT_EQ(count(*stage, Stage::dia), 1);
         EXPECT_EQ(count(*stage, Stage::rock), 1);
     }
-    // Any piece may remain: in 600 fields, each does about 200 times.
+    // Two of the six pieces remain at random, so in 600 fields each one does about 200 times.
     std::map<int, int> stays;
     for (int i = 0; i < 600; ++i) {
         const ref<Stage> stage = field();

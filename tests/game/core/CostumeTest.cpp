@@ -58,7 +58,7 @@ TEST_F(Wardrobe, OwnedCostumesHelpOnceProgressHasReachedThem) {
 
 TEST_F(Wardrobe, WhatIsChosenIsPutOnLater) {
     player.setCurrentCostumeIdForChef(9);
-    EXPECT_EQ(wardrobe.getCurrentCostumeIdForChef(), 1) << "there are seven";
+    EXPECT_EQ(wardrobe.getCurrentCostumeIdForChef(), 1) << "there is no costume 9 for the chef";
     Costume* const plain = wardrobe.getCostume(CostumeManager::dog, 1);
     Costume* const fine = wardrobe.getCostume(CostumeManager::dog, 3);
     EXPECT_TRUE(plain->isCurrentCostume());

@@ -153,7 +153,7 @@ TEST_F(Storehouse, ReadsARowOfTheCatalogue) {
     ASSERT_EQ(food.getStuffs().size(), 2u);
     EXPECT_EQ(food.getStuffs()[1].foodId, 501);
     EXPECT_EQ(food.getStuffs()[1].num, 2);
-    EXPECT_TRUE(food.getCanCook()) << "it needs no cooking";
+    EXPECT_TRUE(food.getCanCook()) << "a food that needs no cooking needs no ingredients";
 }
 
 }  // namespace

@@ -17,7 +17,7 @@
 namespace dov {
 namespace {
 
-/// Each version, with the statement that removes what the next one added.
+/// Each version of the save, with the SQL that undoes the update to the next version.
 const std::pair<const char*, const char*> versions[] = {
     {"1.0.0", ""},
     {"1.1.0", ""},
@@ -158,7 +158,7 @@ TEST_F(OldSave, AFailedStepLeavesItUsableAndIsTriedAgain) {
         ShakeQL::failWrite(0);
         if (!didFail) break;
         tests::takeErrors();
-        // Every table up to this version exists, and no later one.
+        // All tables up to the reached version must exist, and no later ones.
         bool isLacking = false;
         for (const auto& [name, less] : versions) {
             isLacking |= name == version();

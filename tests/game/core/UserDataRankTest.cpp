@@ -121,7 +121,7 @@ TEST_F(Advance, HuntPointsComeBackOneAfterTheOther) {
     const auto used = [] { return TimeData::getInstance()->getHuntPointUsedTime(); };
     player.setTutorialStatus(12);
     const std::tuple<int, int, int, int> cases[] = {
-        // points, seconds since the first was used, points afterwards, seconds added to that time
+        // hunt points, seconds since the first was used, points afterwards, seconds added to the time of use
         {2, 3600, 2, 0},      {2, 3601, 3, 3600}, {0, 10000, 2, 7200}, {0, 10801, 3, 10800},
         {1, 999999, 3, 7200}, {3, 999999, 3, 0},  {0, -500, 0, 0},
     };
@@ -154,7 +154,7 @@ TEST_F(Advance, HuntPointsAreSpentAndGiven) {
     EXPECT_TRUE(player.useHuntPoint());
     EXPECT_FALSE(player.useHuntPoint());
     EXPECT_EQ(player.getHuntPoint(), 0);
-    EXPECT_EQ(player.getHuntPointLeftTime(), 3500) << "only the first one starts the time";
+    EXPECT_EQ(player.getHuntPointLeftTime(), 3500) << "only the first point used starts the time";
     player.increaseHuntPoint(9, false);
     EXPECT_EQ(player.getHuntPoint(), 3);
     EXPECT_EQ(player.getHuntPointLeftTime(), 3500);

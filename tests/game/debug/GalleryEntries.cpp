@@ -59,7 +59,7 @@ namespace {
 
 template <class SceneClass, auto... arguments>
 ref<Node> forLatePlayer() {
-    if (UserData::getInstance()->getRank() == 1) preparedPlayer::load("late");  // once for both window shapes
+    if (UserData::getInstance()->getRank() == 1) preparedPlayer::load("late");
     return SceneClass::createScene(arguments...);
 }
 

@@ -10,12 +10,12 @@
 
 namespace dov::tests {
 
-/// Base of the debug tools' tests, with a late player and a host that serves the desktop's files.
+/// Base of the debug tools' tests, with an advanced save and a web host that serves the desktop's files.
 class InDebugMenu : public AtHome {
   protected:
     InDebugMenu() {
         preparedPlayer::load("late");
-        takeSystemMessage();  // discards that of an earlier test
+        takeSystemMessage();  // discards the message of an earlier test
         http::answerWith([this](const HttpRequest& request) {
             const std::string path = request.url.substr(hosts::statics.size());
             if (host.contains(path)) return host[path];
@@ -43,12 +43,11 @@ class InDebugMenu : public AtHome {
         table.showRow(index);
         return *table.cellInView(index);
     }
-    /// Taps beside any button that the row may have.
+    /// Taps the row beside its button, if it has one.
     void tapRow(int index) {
         tap(rowInView(index).worldPoint({8, 8}));
         frame(4);
     }
-    /// Taps a text or picture in one row.
     void tapInRow(int index, const std::string& shown) {
         std::optional<Vec2> at;
         rowInView(index).forEachBelow([&](Node& node) {
@@ -57,13 +56,13 @@ class InDebugMenu : public AtHome {
         ASSERT_TRUE(at) << "row " << index << " has no " << shown;
         tap(*at);
     }
-    /// By its position, because other texts contain "back", too.
+    /// Taps the back button, found by its position because other texts contain "back", too.
     void tapBack() {
         tap(director().visibleOrigin() + Vec2{50, director().visibleSize().height - 20});
         frame(2);
     }
 
-    /// Responses that replace the files, by path.
+    /// Responses that replace the host's files, by path.
     std::map<std::string, HttpResponse> host;
 };
 

@@ -69,7 +69,7 @@ struct DebugWalk : tests::InDebugMenu {
                 deeper.push_back(i);
                 walk(deeper);
             } else {
-                wait(0.5);  // runs the first steps of a scene of the game
+                wait(0.5);  // the row has opened a scene of the game
             }
             goTo(path);
         }
@@ -80,7 +80,7 @@ struct DebugWalk : tests::InDebugMenu {
 
     void closeWhatOpened() {
         EXPECT_TRUE(until([] { return all<HudLayer>().empty(); }, 30));
-        frame();  // the message about a timeout appears after the overlay, and would cancel the next tap
+        frame();  // a timeout message may follow the overlay and would cancel the next tap
         for (int tries = 0; tries < 3 && hasPopup(); ++tries) {
             wait(1.5);
             back();
@@ -119,7 +119,7 @@ Probe onFloor(int item) {
     };
 }
 
-// The rows run in turn on one player, so each must find another value than the one that it sets.
+// All rows run on one save. So before each row runs, its value must differ from the one that it sets.
 TEST_F(DebugMenu, RowsChangeWhatTheySay) {
     given({"time next_share_bonus_time 500", "time ufo_redcow_last_get -5", "time next_vegebonus_time 500",
            "time next_login_bonus 500", "value satisfying_cooking_first_flag 1",

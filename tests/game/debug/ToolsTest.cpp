@@ -81,7 +81,7 @@ TEST_F(DebugTools, AStageThatCannotBeHadLeavesTheListUsable) {
     press("reload");
     choose("stage pits");
     EXPECT_TRUE(until([] { return robot::scene() == "HuntGameChaseScene"; }));
-    EXPECT_TRUE(until([this] { return sees("25"); })) << "the time is the list's, not the stage's own";
+    EXPECT_TRUE(until([this] { return sees("25"); })) << "the list's time must replace the stage's own";
 }
 
 TEST_F(DebugTools, ADownloadedStageTakesTheNumbersOfItsNamesake) {
@@ -125,7 +125,7 @@ TEST_F(DebugTools, ANewTokenIsHeldAtOnceAndStoredOnlyOnRequest) {
 
 TEST_F(DebugTools, TheLabelBenchBuildsWhatWasTypedAndSet) {
     show(DebugLabelScene::createScene());
-    tap("左寄せ");  // there is no label yet
+    tap("左寄せ");  // does nothing without a label
     tap("文字を入力してください");
     type(R"(a\\nb)");
     const Node& letterSlider = *all<Slider>().at(1);
@@ -176,7 +176,7 @@ struct PathGame : tests::InDebugMenu {
         Points marks;
         for (const Sprite* const sprite : all<Sprite>())
             if (sprite->shownPicture().ends_with("wood.png")) marks.push_back(sprite->position());
-        tap(marks.at(0));  // too early to count
+        tap(marks.at(0));  // too early, so it must not count
 
         Points path;
         const auto note = [&] {
@@ -192,7 +192,7 @@ struct PathGame : tests::InDebugMenu {
         return path;
     }
 
-    /// Draws one stroke, fast enough to jump over the marks between two points.
+    /// Traces these points within one frame and returns whether the animal is caught.
     bool isCaughtBy(const Points& stroke) {
         const Foods& meat = *FoodManager::getInstance()->getFood(1);
         const int before = meat.getOwnNum();
@@ -208,7 +208,7 @@ TEST_F(PathGame, IsWonByTracingThePathInItsOrder) {
     Points path = watch();
     ASSERT_GE(path.size(), 5u);
     path[1].x += 49;
-    path.push_back(path.front());  // a mark counts once
+    path.push_back(path.front());  // each mark counts only once
     EXPECT_TRUE(isCaughtBy(path));
     wait(1);
     EXPECT_TRUE(hasPopup());

@@ -22,7 +22,7 @@ struct DogAlone : testing::Test {
         announced.on(events::dogAutoBonusRefreshed, [this] { ++announcements; });
     }
     void leftBefore(int64_t seconds) { times.setLastBackgroundTimeForAutoDog(now - seconds); }
-    /// Each find is one thing, unless a test changes that.
+    /// How many things the dog has found. Each find is one thing, unless a test changes that.
     int finds() { return dog.getAllItemCount(); }
 
     TestSave save;
@@ -85,7 +85,7 @@ TEST_F(DogAlone, AFailureIsMadeUpForAtTheNextReturn) {
 
 TEST(DogFind, IsWhatItsNumbersMean) {
     const TestSave save;
-    // Junk item 1 comes first with a weight of 30, so the next roll gives the second one.
+    // Junk item 1 has a weight of 30, so a roll of 31 gives junk item 2.
     const std::tuple<int, int, int, int> cases[] = {
         {501, 20, 501, 20}, {501, 21, 501, 1},  {0, 0, 0, 1},        {-3, 2, 501, 2},
         {7, -1, 7, 1},      {9998, 1, 9998, 1}, {9999, 3, 10001, 3}, {10005, 3, 10001, 3}};

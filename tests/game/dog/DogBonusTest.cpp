@@ -70,7 +70,7 @@ TEST_F(DogAtHome, BringsWhatWasPromisedFirst) {
         times.setUfoRedcowLastGet(c.lastRedcow);
         const HomeItemId item = dog.acquireDogBonus();
         if (c.item < 0) {
-            EXPECT_LT(item.id, 10009) << "an everyday thing";
+            EXPECT_LT(item.id, 10009) << "no promised item is due";
         } else {
             EXPECT_EQ(item.id, c.item);
             EXPECT_EQ(item.num, 1);

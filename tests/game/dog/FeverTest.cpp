@@ -39,7 +39,7 @@ TEST_F(Fever, ThrowsAsMuchAsTheDogHasCharisma) {
     wait(12 * 0.25 + 0.1);
     EXPECT_EQ(thrown.size(), 12u);
     EXPECT_EQ(ends, 0);
-    fever.startThrowFoods();  // a dog that comes late changes nothing
+    fever.startThrowFoods();  // a second call must change nothing
     wait(0.25);
     EXPECT_EQ(ends, 1);
     EXPECT_FALSE(fever.getIsFever());

@@ -78,7 +78,7 @@ TEST_F(EventManagers, AClockTurnedBackIsRemembered) {
         EXPECT_EQ(IllegalManager::shouldShowTimeWarning(), isCheat) << seconds;
     }
     settings().load();
-    EXPECT_TRUE(IllegalManager::shouldShowTimeWarning()) << "after a sudden end, too";
+    EXPECT_TRUE(IllegalManager::shouldShowTimeWarning()) << "the warning must survive a kill";
     IllegalManager::changeTimeWarningFlag(false);
     EXPECT_FALSE(IllegalManager::shouldShowTimeWarning());
 }

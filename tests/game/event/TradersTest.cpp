@@ -77,7 +77,7 @@ TEST_F(Traders, TheBasketComesAfterTwoHoursAndHoldsUpTheNextVisit) {
     EXPECT_FALSE(vegetables.canShowCharacter());
 
     EXPECT_EQ(vegetables.getReturnFood().size(), 3u);
-    EXPECT_TRUE(vegetables.getReturnFood().empty()) << "only once";
+    EXPECT_TRUE(vegetables.getReturnFood().empty()) << "a basket must be paid only once";
     EXPECT_EQ(stockOf(501) + stockOf(502) + stockOf(503) + stockOf(504), 40);
     EXPECT_FALSE(vegetables.canGetReturnFood());
     EXPECT_EQ(vegetables.getNextAppearTime(), now() + 86400);
@@ -113,7 +113,7 @@ TEST_F(Traders, VegetablesAreDrawnWithoutRepeatsAndTheFirstIsNotOneOfThoseGiven)
 }
 
 TEST_F(Traders, EachOfTwoFishIsWorthHalfOfTheMeat) {
-    given({"foods 6 50", "foods 21 1"});  // venison fetches 60 coins, pheasant 20, the two fish 70 and 150
+    given({"foods 6 50", "foods 21 1"});  // in coins: venison 60, pheasant 20, the two fish 70 and 150
     EXPECT_EQ(barter(fish, {{6, 5}}), (FoodList{{6, 3}, {1, 8}})) << "with one known fish, meat comes back";
 
     given({"foods 23 1"});

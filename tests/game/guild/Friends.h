@@ -6,19 +6,18 @@
 #include "game/guild/Events.h"
 #include "game/guild/HunterGuildManager.h"
 
-/// Simulated responses of the pairing service about friends.
 namespace dov::tests {
 
 inline HunterGuildManager& guild() { return *HunterGuildManager::getInstance(); }
 
-/// As JSON. The name defaults to the id.
+/// A friend as JSON. The name defaults to the id.
 inline std::string member(const std::string& id, int meat = 1, int vegetable = 501, int date = 0,
                           const std::string& name = {}) {
     return format(R"({"userId":"%s","name":"%s","itemId1":"%d","itemId2":"%d","date":%d})", id,
                   name.empty() ? id : name, meat, vegetable, date);
 }
 
-/// The friends "f1" to "fN", without the brackets.
+/// The friends "f1" to "fN" as JSON, without brackets.
 inline std::string members(int count) {
     std::string list;
     for (int n = 1; n <= count; ++n) list += (n > 1 ? "," : "") + member(format("f%d", n));
@@ -26,7 +25,7 @@ inline std::string members(int count) {
 }
 
 inline void hearFriends(const std::string& list) {
-    guild();  // it receives events from its first use on
+    guild();  // from its first use on, the guild receives events
     events::friendList.send({"[" + list + "]"});
 }
 

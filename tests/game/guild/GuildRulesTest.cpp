@@ -149,7 +149,7 @@ TEST_F(GuildRules, NothingIsSentUnderAnIdThatIsMissingOrWasNotStored) {
     int failures = 0;
     listeners.on(events::registerUserFailed, [&] { ++failures; });
     guild().registerToServer();
-    EXPECT_EQ(failures, 0) << "no answer comes inside its request";
+    EXPECT_EQ(failures, 0) << "the callback must not run inside the request";
     frame();
     EXPECT_EQ(failures, 1);
 

@@ -20,7 +20,7 @@ namespace {
 
 using Lines = std::vector<std::string>;
 
-/// A client without the game around it, which also records a connection that failed.
+/// A socket client without the game. It also records the end of the connection.
 struct BareClient final : SocketClient::Delegate {
     explicit BareClient(const std::string& server) : client(SocketClient::create(server, *this)) {}
     void onConnect() override { heard.emplace_back("connected"); }
@@ -28,7 +28,7 @@ struct BareClient final : SocketClient::Delegate {
     void onClose() override { hasEnded = true; }
     void onError(const std::string&) override { hasEnded = true; }
 
-    /// False if the connection ends first.
+    /// Waits for this message. False if the connection ends first.
     bool hears(const std::string& text) {
         const auto hasHeard = [&] { return std::ranges::count(heard, text) > 0; };
         EXPECT_TRUE(RoomServer::waitFor([&] { return hasHeard() || hasEnded; }));
@@ -48,7 +48,7 @@ struct BareClient final : SocketClient::Delegate {
 /// can have sent it.
 struct Rooms : GameTest {
     Rooms() {
-        setenv("http_proxy", "http://127.0.0.1:1", 1);  // must not be used for servers on this computer
+        setenv("http_proxy", "http://127.0.0.1:1", 1);  // this proxy must not be used for local servers
         for (Event<>* event : {&events::pairHuntDidConnected, &events::pairHuntDidClosed,
                                &events::pairHuntDidReceieveRoomId, &events::pairHuntMatchingSucceed,
                                &events::pairHuntFailedPairing, &events::pariHuntDidMemberDisconnected})
@@ -80,7 +80,7 @@ TEST_F(Rooms, HostAndGuestMeetAndAThirdIsRefused) {
     host.requestBecomeHost();
     ASSERT_EQ(next(), Lines{"NotifPairHuntDidReceieveRoomId"});
     EXPECT_EQ(host.getRoomId(), "r1");
-    host.emitMessage("join_guest", "r2");  // its response also shows that the server has created the room
+    host.emitMessage("join_guest", "r2");  // its response shows that room r1 exists by now
     EXPECT_EQ(next(), Lines{"4 no such room"});
 
     guest.emitMessage("join_guest", "r1");
@@ -110,7 +110,7 @@ TEST_F(Rooms, APairChaseShowsThePartnersStepsAndSendsItsOwn) {
     connect(guest);
     player.requestBecomeHost();
     next();
-    player.emitMessage("join_guest", "r2");  // the response shows that the server has created the room
+    player.emitMessage("join_guest", "r2");  // the response shows that room r1 exists by now
     next();
     guest.emitMessage("join_guest", "r1");
     next(2);
@@ -210,7 +210,7 @@ TEST_F(Rooms, HeartbeatsAreAnswered) {
     EXPECT_EQ(next(2).at(1), "heartbeat=heard");
 }
 
-/// A busy computer can only delay the end, or let it come before the echo; neither fails this test.
+/// On a busy computer, the connection may end later, or even before the echo. Neither fails this test.
 TEST_F(Rooms, SilenceEndsTheConnectionCountedFromTheLastMessage) {
     using namespace std::chrono;
     RoomServer server(2);

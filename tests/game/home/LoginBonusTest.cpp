@@ -33,7 +33,7 @@ TEST_F(LoginBonuses, ComeOnSevenDays) {
         EXPECT_EQ(LoginBonusManager::acquireLoginBonus(), nullptr);
         LoginBonusManager::enableForDebug();
     }
-    EXPECT_FALSE(LoginBonusManager::canGetLoginBonus()) << "there are no more";
+    EXPECT_FALSE(LoginBonusManager::canGetLoginBonus()) << "there are only seven bonuses";
     EXPECT_EQ(FoodManager::getInstance()->getFood(511)->getOwnNum(), 10);
     EXPECT_EQ(player.getDiamond(), dia + 30);
     EXPECT_EQ(player.getCoin(), coin + 3000);

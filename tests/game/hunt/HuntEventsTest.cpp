@@ -28,7 +28,7 @@ struct Hunts : GameTest {
 
     Hunts() {
         player.setTutorialStatus(TutorialManager::firstRareEvent);
-        player.setLastUnlockedId(10);  // all costumes are in the wardrobe
+        player.setLastUnlockedId(10);  // far enough for all costumes to work
     }
     void wear(int costume) { CostumeManager::getInstance()->getCostume(costume)->buy(); }
 
@@ -52,7 +52,7 @@ TEST_F(Hunts, EndByTheWeightsOfThePlace) {
     }
     EXPECT_EQ(hunts.getHuntEventPer(place), 60);
 
-    // With a better tool, and after the visitor has given his recipe.
+    // A better tool and a known recipe change the chances.
     tool.levelup();
     tool.levelup();
     RecipeManager::getInstance()->buyRecipe(visitorsRecipe);
@@ -135,14 +135,14 @@ TEST_F(Hunts, PayMeat) {
     constexpr int quickCostume = 5;
     constexpr int slowCostume = 7;
     tool.levelup();
-    tool.levelup();  // one piece more
+    tool.levelup();  // this level adds one piece
     struct Case {
         Hunt::HuntEventType type;
         bool didWinChase;
         Hunt::HuntMemberType member;
         int pieces;
     };
-    // Pheasants have 4 pieces, big ones 5 more.
+    // A pheasant gives 4 pieces of meat, a big one 5 more.
     const std::pair<int, std::vector<Case>> cases[] = {
         {0,
          {{Hunt::hunting, false, Hunt::solo, 5},
@@ -190,7 +190,7 @@ TEST_F(Hunts, TheFirstCatchBringsARecipe) {
 
 TEST_F(Hunts, TheFarmerGivesMoreToSomeCostumes) {
     const VegetableEvent& leeks = *hunts.getVegetableEvent(place, Hunt::vegetable2);
-    // 10, 30 and 50 per cent of 5, rounded up.
+    // The costumes add 10, 30 and 50 per cent, rounded up.
     for (const auto& [costume, bonus] : {std::pair{0, 0}, {4, 1}, {6, 2}, {10, 3}}) {
         if (costume != 0) wear(costume);
         const int before = stockOf(502);

@@ -16,7 +16,7 @@ struct HuntTools : testing::Test {
 };
 
 TEST_F(HuntTools, GrowLevelByLevel) {
-    // Bonuses of the table: 0,1,1,2,2,3,3,4,4 and 0,0,5,5,10,10,15,15,20.
+    // The table's bonuses for each level: 0,1,1,2,2,3,3,4,4 (num) and 0,0,5,5,10,10,15,15,20 (freq).
     const std::tuple<int, int, int, int, int> cases[] = {
         {-1, 0, 0, 0, 0},  {0, 0, 1, 0, 0},   {1, 1, 1, 0, 5},   {2, 1, 2, 5, 5},
         {3, 2, 2, 5, 10},  {4, 2, 3, 10, 10}, {5, 3, 3, 10, 15}, {6, 3, 4, 15, 15},

@@ -53,7 +53,7 @@ struct Orders : testing::Test {
 TEST_F(Orders, WaitForTheirFoods) {
     EXPECT_TRUE(order("").isReady());
     const MissionSpot two = order("1001:2,7,5:1:3");
-    EXPECT_EQ(two.getStuffs().size(), 1u) << "only pairs count";
+    EXPECT_EQ(two.getStuffs().size(), 1u) << "only pairs of food and number count";
     for (const int num : {0, 1, 2}) {
         food(1001).updateNum(num);
         EXPECT_EQ(two.isReady(), num == 2);
@@ -67,7 +67,7 @@ TEST_F(Orders, AMainOrderPaysAndLeadsToTheNext) {
     ASSERT_EQ(missions.getCurrentMission(MissionManager::mainMission), first);
     EXPECT_FALSE(missions.clearMission(*first, MissionManager::mainMission)) << "there is no food yet";
     prepare(*first);
-    player.setTutorialStatus(TutorialManager::firstRewardClosed);  // the next step was never stored
+    player.setTutorialStatus(TutorialManager::firstRewardClosed);  // as if the next step was never stored
     const int coins = player.getCoin();
     const int dish = first->getStuffs()[0].foodId;
     const int before = food(dish).getOwnNum();
@@ -90,10 +90,10 @@ TEST_F(Orders, AMainOrderPaysAndLeadsToTheNext) {
     EXPECT_EQ(missions.getCurrentMission(MissionManager::mainMission), missions.getMainMission(2));
 
     prepare(*first);
-    EXPECT_FALSE(missions.clearMission(*first, MissionManager::mainMission)) << "a second tap";
+    EXPECT_FALSE(missions.clearMission(*first, MissionManager::mainMission)) << "served already";
     EXPECT_FALSE(settings().getBool("ShopNewFlagCostume"));
     EXPECT_TRUE(serve(MissionManager::mainMission));
-    EXPECT_TRUE(settings().getBool("ShopNewFlagCostume")) << "the second one brings the costumes";
+    EXPECT_TRUE(settings().getBool("ShopNewFlagCostume")) << "the second order opens the sale of costumes";
     while (serve(MissionManager::mainMission)) EXPECT_LT(player.getMainMissionId(), 1000);
     EXPECT_TRUE(missions.getIsAllMainMissionCleared());
 }
@@ -141,7 +141,7 @@ TEST_F(Orders, SpotOrdersAreNeverTwiceTheSame) {
         std::vector<int> after = slots();
         EXPECT_EQ(std::count(before.begin(), before.end(), after[slot - 1]), 0);
         after[slot - 1] = before[slot - 1];
-        EXPECT_EQ(after, before) << "the others stay";
+        EXPECT_EQ(after, before) << "the other orders must stay";
     }
     EXPECT_EQ(AchievementManager::getInstance()->getAchievementData("free_mission_count")->getCurrentCount(),
               60);
@@ -158,7 +158,7 @@ TEST_F(Orders, AFailureLeavesTheSlotAsItWas) {
 TEST_F(Orders, TheBadgeCountsWhatCanBeServed) {
     EXPECT_EQ(missions.getReadyMissionCount(), 0);
     for (const int type : {1, 2, 7, 8}) prepare(*missions.getCurrentMission(type));
-    EXPECT_EQ(missions.getReadyMissionCount(), 1) << "only the story, during the tutorial";
+    EXPECT_EQ(missions.getReadyMissionCount(), 1) << "during the tutorial, only the main order counts";
     player.setTutorialStatus(12);
     EXPECT_EQ(missions.getReadyMissionCount(), 3);
 }

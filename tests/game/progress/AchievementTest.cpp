@@ -38,7 +38,7 @@ TEST_F(Achievements, TheirRewardsWaitUntilTheyAreTaken) {
     AchievementManager::count("cooking_count");
     EXPECT_EQ(badge(), 1);
     AchievementManager::count("cooking_count", rewards[1].need);
-    EXPECT_EQ(badge(), 1) << "two wait, but only the next one shows";
+    EXPECT_EQ(badge(), 1) << "two rewards wait, but the badge counts only the next one";
 
     save.restart();
     AchievementManager& after = *AchievementManager::getInstance();
@@ -57,7 +57,7 @@ TEST_F(Achievements, TheirRewardsWaitUntilTheyAreTaken) {
 
 TEST_F(Achievements, GiveDiaCoinsTicketsAndRecipes) {
     AchievementData counted = achievement("1:1:5,2:2:300,3,3:3:4,3:1:4:1,4:4:7,5:9:1");
-    ASSERT_EQ(counted.getRewardDataArray().size(), 5u) << "pieces that are no reward are left out";
+    ASSERT_EQ(counted.getRewardDataArray().size(), 5u) << "invalid rewards must be left out";
     player.setDiamond(0);
     player.setCoin(0);
     counted.increaseCount(9);
@@ -74,7 +74,7 @@ TEST_F(Achievements, GiveDiaCoinsTicketsAndRecipes) {
     EXPECT_EQ(player.getTicket(), 4);
     EXPECT_TRUE(RecipeManager::getInstance()->hasRecipe(7));
     EXPECT_TRUE(counted.isMax());
-    EXPECT_EQ(counted.getCurrentRewardData().need, 5) << "the list still shows the last one";
+    EXPECT_EQ(counted.getCurrentRewardData().need, 5) << "the list must still show the last reward";
     counted.increaseCount(1);
     EXPECT_EQ(counted.getCurrentCount(), 10);
     EXPECT_EQ(counted.acquireReward(), nullptr);
@@ -145,8 +145,8 @@ TEST_F(Achievements, BigCatchesOfEarlierVersionsCount) {
     settings().flush();
     save.restart();
     EXPECT_FALSE(transaction([] { return !AchievementManager::getInstance(); }))
-        << "a transaction that is rolled back";
-    EXPECT_FALSE(settings().getBool(isDone)) << "the next start counts them again";
+        << "the transaction must be rolled back";
+    EXPECT_FALSE(settings().getBool(isDone)) << "the next start must count them again";
 }
 
 TEST_F(Achievements, ThePhoneHearsOfThoseThatAreComplete) {
@@ -174,7 +174,7 @@ TEST_F(Achievements, ThePhoneHearsOfThoseThatAreComplete) {
     own.increaseCount(1);
     own.acquireReward();
     cooking.checkAndUnlockGameCenterAchievement();
-    EXPECT_TRUE(told().empty()) << "one is not known there, one not complete";
+    EXPECT_TRUE(told().empty()) << "one achievement is unknown to the phone, one not complete";
     java::forget();
 }
 

@@ -48,7 +48,7 @@ TEST_F(Goals, AreConfirmedOneAfterTheOther) {
         EXPECT_TRUE(UnlockManager::unlockFeatures());
         EXPECT_EQ(player.getLastUnlockedId(), goal.id);
         const bool bringsTraps = goal.id == UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureTrap);
-        EXPECT_EQ(TrapManager::checkTrapResult(), bringsTraps) << "there is something in the first one";
+        EXPECT_EQ(TrapManager::checkTrapResult(), bringsTraps) << "the first trap must already hold a catch";
         for (const int feature : goal.unlockFeatureIds)
             EXPECT_TRUE(UnlockManager::isFeatureUnlocked(UnlockManager::UnlockFeatureList(feature)))
                 << feature;
@@ -76,7 +76,7 @@ TEST_F(Goals, ExplainWhatTheyOpen) {
         UnlockManager::finishUnlockEffect();
         for (const bool isExplained : {false, true}) {
             EXPECT_TRUE(UnlockManager::unlockFeatures());
-            settings().load();  // as after a kill
+            settings().load();  // drops unsaved settings, as a kill does
             EXPECT_EQ(TutorialManager::shouldShowUnlockTutorial(lesson, false), isExplained) << lesson;
             EXPECT_TRUE(UnlockManager::shouldShowUnlockEffect());
         }

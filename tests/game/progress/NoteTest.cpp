@@ -85,7 +85,7 @@ TEST_F(CollectionBook, CountsInWholePerCent) {
     for (Foods* dish : dishes) {
         dish->updateNum(1);
         ASSERT_EQ(NoteManager::getUnlockCount(NoteTypeDishes), ++had);
-        // Rounded down; with single precision, a whole number may come out one lower.
+        // The game rounds down, and it uses floats, so a whole per cent may come out one lower.
         const int missing = had * 100 / all - NoteManager::getUnlockPer(NoteTypeDishes);
         EXPECT_TRUE(missing == 0 || (missing == 1 && had * 100 % all == 0)) << had << " of " << all;
     }
@@ -93,7 +93,7 @@ TEST_F(CollectionBook, CountsInWholePerCent) {
     EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeSound), 100);
 
     EXPECT_GT(NoteManager::getUnlockCount(NoteTypeTraps), 0);
-    EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeTraps), 0) << "traps are still to come";
+    EXPECT_EQ(NoteManager::getUnlockPer(NoteTypeTraps), 0) << "traps are not unlocked yet";
     UserData::getInstance()->setLastUnlockedId(
         UnlockManager::getFeatureUnlockLevel(UnlockManager::FeatureTrap));
     EXPECT_GT(NoteManager::getUnlockPer(NoteTypeTraps), 0);

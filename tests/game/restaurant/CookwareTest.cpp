@@ -31,7 +31,7 @@ TEST_F(Cookware, SavesMoreTimeWithEachLevel) {
         EXPECT_EQ(pot.getShorPer(level), saved[level]);
         EXPECT_EQ(pot.levelup(), level < 3);
     }
-    EXPECT_EQ(item("5,10").getLevel(), 2) << "there were three levels once";
+    EXPECT_EQ(item("5,10").getLevel(), 2) << "a removed third level must count as the second";
     EXPECT_EQ(SQLiteBase::value<int>(0, "select level from cooking_item_level where type_id=1"), 2);
 
     UserData::getInstance()->setLastUnlockedId(99);
@@ -40,7 +40,7 @@ TEST_F(Cookware, SavesMoreTimeWithEachLevel) {
     EXPECT_GT(costumes, 4);
     EXPECT_EQ(pot.getShorPer(0), costumes);
     EXPECT_EQ(pot.getShorPer(1), 5 + costumes);
-    EXPECT_EQ(pot.getShorPer(3), 99) << "something is always left to wait for";
+    EXPECT_EQ(pot.getShorPer(3), 99) << "the cooking time must stay above 0";
 }
 
 TEST_F(Cookware, ServesTheDishesOfItsGenre) {

@@ -19,7 +19,7 @@ struct CookBook : testing::Test {
 };
 
 TEST_F(CookBook, KeepsTheOrderOfTheCatalogue) {
-    // 1 and 4 are boiled, 2 is roasted.
+    // Recipes 1 and 4 are for boiling, recipe 2 for roasting.
     EXPECT_EQ(recipes.getUnlockedGenreCount(), 0);
     for (const int id : {4, 1, 2, 4, 5000}) EXPECT_TRUE(recipes.buyRecipe(id));
     EXPECT_EQ(owned(), (std::vector{1, 2, 4}));
@@ -36,7 +36,7 @@ TEST_F(CookBook, KeepsTheOrderOfTheCatalogue) {
 
 TEST_F(CookBook, MarksGenresWithNewRecipes) {
     recipes.buyRecipe(1);
-    EXPECT_FALSE(recipes.hasNewRecipe(CookingGenre::boil)) << "the first one is explained anyway";
+    EXPECT_FALSE(recipes.hasNewRecipe(CookingGenre::boil)) << "the first one is explained instead";
     recipes.buyRecipe(4);
     EXPECT_TRUE(recipes.hasNewRecipe(CookingGenre::boil));
     EXPECT_FALSE(recipes.hasNewRecipe(CookingGenre::roast));

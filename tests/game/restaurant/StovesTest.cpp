@@ -107,7 +107,7 @@ TEST_F(Stoves, TheFirstDishOfAKindBringsCoins) {
 
     cookAgain();
     stove.cleanUp();
-    EXPECT_EQ(player.getCoin(), coins + soup.getCoinFirst()) << "once";
+    EXPECT_EQ(player.getCoin(), coins + soup.getCoinFirst()) << "the first dish is rewarded only once";
 }
 
 TEST_F(Stoves, ACollectedDishLeadsOnEvenIfATutorialStepWasNeverStored) {
@@ -192,7 +192,7 @@ TEST_F(Stoves, AreCountedByGenre) {
     java::forget();
     LocalNotificationManager::setCookingNotification();
     EXPECT_NE(java::asked().back().find(std::to_string(grilled.getCookingTime()) + ", 2)"), std::string::npos)
-        << "the player is told of the last one: " << java::asked().back();
+        << "the notification must be about the last dish: " << java::asked().back();
     grill.getCooking()->quickComplete();
     const std::pair<CookingGenre, int> cases[] = {
         {CookingGenre::boil, 0}, {CookingGenre::roast, 1}, {CookingGenre::all, 1}, {CookingGenre{6}, 0}};

@@ -71,7 +71,7 @@ TEST_F(Ads, WaitForTheirOccasion) {
 
     ads.setHuntpointUsedFreq(1);
     EXPECT_FALSE(ads.shouldHuntPointRunoutAdShow());
-    EXPECT_EQ(ads.getHuntpointUsedCounter(), 1) << "counts in any case";
+    EXPECT_EQ(ads.getHuntpointUsedCounter(), 1) << "the counter must rise even without an ad";
     UserData::getInstance()->setHuntPoint(1);
     UserData::getInstance()->useHuntPoint();
     EXPECT_TRUE(ads.shouldHuntPointRunoutAdShow());
@@ -131,7 +131,7 @@ TEST_F(Ads, RewardedPlacementsAreWaitedForTenSeconds) {
     EXPECT_EQ(shown("loadInterstitial(3)"), 1);
     events::interstitialDidLoad.send(9);
     wait(1);
-    EXPECT_EQ(shown("showInterstitial(9)"), 0) << "another one";
+    EXPECT_EQ(shown("showInterstitial(9)"), 0) << "another placement was loaded";
     events::interstitialDidLoad.send(3);
     wait(12);
     EXPECT_EQ(shown("showInterstitial(3)"), 1);
@@ -168,11 +168,11 @@ TEST_F(Ads, VideosAreOfferedAgainAfterAWhile) {
     EXPECT_TRUE(ads.canShowInterstitial(InterstitialType::DiaShop));
 
     AdManager::toggleVideoRewardAds(false);
-    EXPECT_EQ(offers(now - 301), (std::array{false, false, false})) << "the player wants none";
+    EXPECT_EQ(offers(now - 301), (std::array{false, false, false})) << "the player has switched videos off";
     EXPECT_FALSE(ads.canShowInterstitial(InterstitialType::DiaShop));
     EXPECT_TRUE(ads.canShowInterstitial(InterstitialType::HomeMole));
     AdManager::validateRewardAdFlag();
-    EXPECT_EQ(offers(now - 301), (std::array{true, true, true})) << "until the next start";
+    EXPECT_EQ(offers(now - 301), (std::array{true, true, true})) << "the next start switches videos on again";
 }
 
 }  // namespace

@@ -19,7 +19,7 @@ TEST(AdmobMediation, RemembersTheUnitsInTheirOrder) {
     EXPECT_EQ(ads.getInterstitialAdData(2), AdmobMediation::Ad());
 }
 
-// Until the ad's end is reported, the music is paused and the back key disabled.
+// Without a callback for the failure, the music would stay paused and the back key disabled.
 TEST(AdmobMediation, ReportsFailureWhenThePhoneCannotBeReached) {
     AdmobMediation ads;
     std::vector<int> inactive;
@@ -29,7 +29,7 @@ TEST(AdmobMediation, ReportsFailureWhenThePhoneCannotBeReached) {
     const Listener other = events::rewardVideoError.listen([&] { ++errors; });
     ads.showInterstitial(4);
     ads.showRewardVideo();
-    EXPECT_TRUE(inactive.empty() && errors == 0) << "Not inside the call";
+    EXPECT_TRUE(inactive.empty() && errors == 0) << "The callbacks must not run inside the calls";
     director().step();
     EXPECT_EQ(inactive, std::vector{4});
     EXPECT_EQ(errors, 1);

@@ -66,7 +66,7 @@ TEST_F(Reminders, StopWhenThePlayerWantsNone) {
     LocalNotificationManager::toggleNotification(true);
     EXPECT_EQ(told(), "");
 
-    setPlatform(Platform::iphone);  // asks for permission first
+    setPlatform(Platform::iphone);  // notifications need permission there
     LocalNotificationManager::setBeginnerPackRetention();
     EXPECT_EQ(told(), "-200 ");
     LocalNotificationManager::setDidAskLocalNotification(true);

@@ -11,7 +11,7 @@
 #include "game/services/ShareTextManager.h"
 #include "tests/support/GameTest.h"
 
-// Files that the operators change without a new release, and invalid responses in their place
+// Tests the files that the game's operators change without a new release, and invalid files in their place
 
 namespace dov {
 namespace {
@@ -94,7 +94,7 @@ TEST_F(OperatorsFiles, BringBannersOncePerVersion) {
     EXPECT_EQ(MenuBannerManager::getTapjoyImagePath(), "images/menu_banner_1.png")
         << "the host has no such picture";
     EXPECT_EQ(MenuBannerManager::getTapjoyForDiashopImagePath(), "images/menu_diamond_banner.png")
-        << "not fetched in the clear";
+        << "pictures must not be fetched without TLS";
     update(R"("1")", "https://two.invalid");
     EXPECT_EQ(MenuBannerManager::getLinkURL(), "https://one.invalid");
     update(R"("2")", "file:///etc/passwd");
@@ -205,7 +205,7 @@ TEST_F(Crossover, RunsBetweenItsDates) {
 
 TEST_F(Crossover, IsFetchedUntilItsBannerIsThere) {
     update("1");
-    EXPECT_TRUE(campaign.isCollaboTerm()) << "also without a banner";
+    EXPECT_TRUE(campaign.isCollaboTerm()) << "a campaign must also run without its banner";
     EXPECT_EQ(campaign.getImagePath(), "");
     update("1", "https://two.invalid");
     EXPECT_EQ(campaign.getLinkURL(), "https://two.invalid");
@@ -213,7 +213,7 @@ TEST_F(Crossover, IsFetchedUntilItsBannerIsThere) {
     update("1", "https://three.invalid");
     EXPECT_EQ(campaign.getImagePath(), folder() + "collaboImage.png");
     update("1", "https://four.invalid");
-    EXPECT_EQ(campaign.getLinkURL(), "https://three.invalid") << "this version is complete";
+    EXPECT_EQ(campaign.getLinkURL(), "https://three.invalid") << "a complete version is not fetched again";
     update("2", "https://five.invalid", "1");
     EXPECT_EQ(campaign.getLinkURL(), "https://three.invalid") << "an invalid file is ignored";
     update("2", "javascript:alert(1)");

@@ -33,7 +33,7 @@ TEST_F(OfferWall, PaysAndTellsOnceAfterASceneChange) {
     EXPECT_EQ(player.getDiamond(), before + 42);
     wait(1.7);
     EXPECT_TRUE(messages.empty());
-    wall.earnCurrency(1);  // before the waiting message is due
+    wall.earnCurrency(1);  // before the message about the first two is due
     wait(5);
     EXPECT_EQ(messages, std::vector<std::string>{"ダイヤ獲得: Tapjoyでダイヤ43個を獲得したよ！"});
     EXPECT_EQ(spent(), 3);

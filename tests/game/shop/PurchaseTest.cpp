@@ -30,7 +30,6 @@ struct Purchase : testing::Test {
         ShopManager::getInstance()->setShopType(type);
         return *ShopManager::getInstance()->getShopContent(id);
     }
-    /// Buys like the shop's pages.
     static bool buy(const ShopContent& goods) {
         if (!goods.isPaidInDia()) return goods.purchase();
         return payWithDia(goods.getPrice(), "", "", [&] { return goods.purchase(); });
@@ -97,11 +96,11 @@ TEST_F(Purchase, IsRefusedWithoutATrace) {
     player.setDiamond(14);
     EXPECT_TRUE(isRefused(goods(ShopTypeRedcow, 2))) << "a diamond is missing";
     player.setDiamond(500);
-    EXPECT_TRUE(isRefused(goods(ShopTypeRest, 2))) << "the place before comes first";
+    EXPECT_TRUE(isRefused(goods(ShopTypeRest, 2))) << "level 1 must be bought first";
     player.setRedcow(94);
     EXPECT_TRUE(isRefused(goods(ShopTypeRedcow, 2))) << "six more don't fit";
     CostumeManager::getInstance()->getCostume(11)->buy();
-    EXPECT_TRUE(isRefused(goods(ShopTypeCostume, 7))) << "one costume is enough";
+    EXPECT_TRUE(isRefused(goods(ShopTypeCostume, 7))) << "the player already has the costume";
     RecipeManager::getInstance()->buyRecipe(4);
     EXPECT_TRUE(isRefused(goods(ShopTypeRecipe, 1))) << "the player already has the recipe";
 }

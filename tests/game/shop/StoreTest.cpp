@@ -28,7 +28,7 @@ void openStore() {
     java::answerWith("PurchaseManager", "requestConsuming");
 }
 
-/// A store that only consists of its callbacks.
+/// Simulates the phone's store: the tests call its callbacks.
 struct Store : GameTest {
     Store() {
         openStore();
@@ -52,43 +52,43 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
         int dia, boughtDia, consumed, tracked;
         const char* events;
     };
-    show(Scene::create());  // for the messages
+    show(Scene::create());  // for the game's messages
     const auto answered = [&](const std::string& id, std::initializer_list<bool> answers) {
         store.requestPurchase(id);
         for (const bool isPaid : answers) store.purchaseAnswered(isPaid);
     };
     const Case cases[] = {
-        {"nobody asked", [&] { store.purchaseAnswered(true); }, 0, 0, 0, 0, ""},
+        {"a success without a purchase", [&] { store.purchaseAnswered(true); }, 0, 0, 0, 0, ""},
         {"cancelled", [&] { answered(small, {false, true}); }, 0, 0, 0, 0, "failed "},
         {"unknown product", [&] { answered("other", {true}), store.restore("other"), store.restore(""); }, 0,
          0, 0, 0, "failed "},
         {"restored twice", [&] { store.restore(large), store.restore(large); }, 2000, 2000, 1, 0, ""},
-        {"listed for restoring while it is bought",
+        {"restored while it is being bought",
          [&] {
              answered(small, {}), store.restore(small), store.purchaseAnswered(true), store.restore(small);
          },
          20, 20, 1, 1, "complete "},
         {"answered twice", [&] { answered(small, {true, true}); }, 20, 20, 1, 1, "complete "},
-        {"a late answer is not the next purchase's", [&] { answered(small, {}), answered(large, {true}); },
-         20, 20, 1, 1, "complete "},
+        {"an answer belongs to the first request", [&] { answered(small, {}), answered(large, {true}); }, 20,
+         20, 1, 1, "complete "},
         {"the beginner pack", [&] { answered(pack, {true}); }, 150, 150, 1, 1, "complete "},
-        {"no ad asked", [&] { store.purchaseFinishedFromAdmob(large); }, 0, 0, 0, 0, ""},
-        {"an ad's, with both answers",
+        {"an ad's unrequested purchase", [&] { store.purchaseFinishedFromAdmob(large); }, 0, 0, 0, 0, ""},
+        {"an ad's purchase with two answers",
          [&] {
              store.postRequestPurchasing(small), store.purchaseFinishedFromAdmob(small),
                  store.purchaseAnswered(true);
          },
          20, 20, 1, 1, ""},
-        {"the shop sells what an earlier ad offered in vain",
+        {"an ad's answer for a purchase in the shop",
          [&] { store.requestPurchase(small), store.purchaseFinishedFromAdmob(small); }, 20, 20, 1, 1,
          "complete "},
-        {"an earlier ad's answer while the store holds no payment",
+        {"an ad's answer without a payment",
          [&] {
              java::answerWith("PurchaseManager", "isUnpaid", true);
              store.postRequestPurchasing(small), store.purchaseFinishedFromAdmob(small);
          },
          0, 0, 0, 0, ""},
-        {"after an ad that never answers",
+        {"a purchase after an ad that never answered",
          [&] { store.postRequestPurchasing(large), answered(small, {true}); }, 20, 20, 1, 1, "complete "},
     };
     for (const Case& c : cases) {
@@ -132,7 +132,7 @@ TEST(StoreAndSave, AKillBeforeTheStoreIsToldDeliversNothingTwiceAndLosesNoLaterP
     TestSave save;
     const auto store = [] { return InAppPurchaseManager::getInstance(); };
     const auto dia = [] { return UserData::getInstance()->getDiamond(); };
-    // If the store is not told of the delivery, this is the state after a kill right after the commit.
+    // Restarts the game. Until the store is told of the delivery, this is like a kill right after the commit.
     const auto restart = [&](bool isStoreTold) {
         save.restart();
         java::forget();

@@ -43,7 +43,7 @@ struct Traps : GameTest {
         pending.setResultFoodNumWOBonus(4);
         pending.setLastCheckTime(since);
     }
-    /// The types of the results, the latest first.
+    /// The result types in the trap's history, one digit each, the latest first.
     static std::string history() {
         std::string types;
         for (const TrapHistory& row : TrapHistoryManager::getAllResources())
@@ -147,12 +147,12 @@ TEST_F(Traps, AreLookedAfterAtCertainHours) {
     };
     const Case cases[] = {
         {1, now - hour / 2, false, ""},  // since 8:30
-        {1, now - hour, false, ""},      // since 8:00, which doesn't count itself
+        {1, now - hour, false, ""},      // since 8:00; that check is over
         {1, now - hour - 1, true, "1"},  //
-        {2, now - hour - 1, true, "0"},  // nothing yet
-        {3, now - day, true, "2100"},    // since yesterday at nine: 12, 17, 21 and 8 o'clock
+        {2, now - hour - 1, true, "0"},  // the catch comes at the next check
+        {3, now - day, true, "2100"},    // since yesterday at nine: checks at 12, 17, 21 and 8
         {9, now - day, true, "0000"},    //
-        {0, now - day, true, "22221"},   // it was full from the beginning
+        {0, now - day, true, "22221"},   // the trap was full from the beginning
         {1, now - 90 * day, true, "2222222222222222"},
     };
     for (const auto& [tries, since, canLook, found] : cases) {
@@ -174,7 +174,7 @@ TEST_F(Traps, AreLookedAfterAtCertainHours) {
         EXPECT_EQ(pending.getLastCheckTime(), now);
         EXPECT_TRUE(isCaught || pending.getTryCount() == tries - static_cast<int>(std::string(found).size()));
         TrapHistoryManager::savePassedLog("", 1, 1);
-        EXPECT_FALSE(traps.saveTrapResult()) << "once for each hour";
+        EXPECT_FALSE(traps.saveTrapResult()) << "a trap pays once for each check hour";
     }
     EXPECT_EQ(traps.getNextTrapTimeStr(), "12:00");
 }
@@ -193,7 +193,7 @@ TEST_F(Traps, ACatchIsRecorded) {
     EXPECT_EQ(trap.getHuntCount(), 1);
     EXPECT_EQ(HuntRecord::getTrapRecordCount(2), 1);
     EXPECT_EQ(HuntRecord::getMaxWeight(2), 1205);
-    EXPECT_FALSE(traps.checkTrapResult()) << "it is set anew";
+    EXPECT_FALSE(traps.checkTrapResult()) << "the trap starts again from zero";
     EXPECT_EQ(AchievementManager::getInstance()->getAchievementData("trap_check_count")->getCurrentCount(),
               1);
 
@@ -234,7 +234,7 @@ TEST_F(Traps, TheFirstLookNeedsNoWaiting) {
     expect(2, 2, now);
     EXPECT_TRUE(traps.saveTrapResult());
     EXPECT_EQ(history(), "0");
-    EXPECT_FALSE(traps.saveTrapResult()) << "vegetables are not free for ever";
+    EXPECT_FALSE(traps.saveTrapResult()) << "the vegetables must be paid only once";
     EXPECT_EQ(pending.getTryCount(), 2);
 }
 

@@ -11,7 +11,7 @@ class DemoLayer : public Made<DemoLayer, Layer> {
     bool init();
 
   private:
-    /// The next cell of the grid, with its name below; (0, 0) is the cell's centre.
+    /// Adds a cell to the grid, with its name below. (0, 0) is the cell's centre.
     ref<Node> cell(const std::string& name);
     void addPictures();
     void addTexts();

@@ -92,7 +92,7 @@ TEST_F(Flows, OnlyTheOfferThatStartedTheVideoIsRewarded) {
     events::rewardVideoClosed.send();
     right.watch();
     events::rewardVideoClosed.send();
-    events::rewardVideoFinished.send();  // late
+    events::rewardVideoFinished.send();  // too late to count
     EXPECT_EQ(rewarded, "right");
 }
 
@@ -155,7 +155,7 @@ TEST_F(Flows, ALessonIsGivenOnceAndThoseAboutLevelsOnlyAfterTheirGoal) {
     explainOnceSoon(TutorialManager::trapLevels, *closedAtOnce);
     closedAtOnce->removeFromParent();
     wait(0.5);
-    EXPECT_TRUE(explainOnce(TutorialManager::trapLevels)) << "a lesson that never opened is still to come";
+    EXPECT_TRUE(explainOnce(TutorialManager::trapLevels)) << "an explanation that never opened is still due";
 }
 
 TEST_F(Flows, ACountdownFollowsTheClockAndEndsOnce) {

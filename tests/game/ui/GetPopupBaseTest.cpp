@@ -11,7 +11,6 @@
 namespace dov {
 namespace {
 
-/// Built like the game's reward cards.
 class Card : public Made<Card, GetPopupBase> {
   public:
     bool init() {

@@ -70,7 +70,7 @@ TEST_F(PopupTest, AlertsAnswerOnceWithTheButtonThatWasTapped) {
     ask();
     tap("いいよ");
     frame();
-    back();  // it is already closing
+    back();  // the alert is already closing
     wait(0.5);
     EXPECT_EQ(answers, "1");
 
@@ -84,7 +84,7 @@ TEST_F(PopupTest, AlertsAnswerOnceWithTheButtonThatWasTapped) {
     const Vec2 yes = robot::find("いいよ")->at;
     InputRouter::get().touchBegan(0, yes);
     back();
-    InputRouter::get().touchEnded(0, yes);  // too late
+    InputRouter::get().touchEnded(0, yes);  // the alert has been answered
     wait(0.5);
     EXPECT_EQ(answers, "100");
 
@@ -146,13 +146,13 @@ TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {
     EXPECT_EQ(home->backKeys, 0);
     back();
     back();
-    EXPECT_EQ(home->backKeys, 1) << "One press until the scene says that it stays";
+    EXPECT_EQ(home->backKeys, 1) << "Only one press may count until the scene calls `stay`";
     home->stay();
     back();
     EXPECT_EQ(home->backKeys, 2);
 }
 
-/// Opens something in its own `init`.
+/// Calls `open` in its own `init`.
 template <class Base>
 struct Opening : Made<Opening<Base>, Base> {
     bool init(const std::function<void()>& open) {
@@ -244,7 +244,7 @@ TEST_F(PopupTest, APopupGoesEvenWhenItsAnswerFails) {
     wait(0.5);
     back();
     wait(0.5);
-    EXPECT_FALSE(popup->isRunning()) << "it blocks the whole screen";
+    EXPECT_FALSE(popup->isRunning()) << "the popup still blocks the screen";
 }
 
 TEST_F(PopupTest, SeveralFingersAtOnceDoOneThing) {

@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// Gains a food that is shown somewhere on the scene.
+/// Adds a food to the scene and sends it to the storehouse icon.
 void gain(int food, int num) {
     const ref<Node> floor = Node::create();
     floor->setPosition(100, 100);
@@ -59,7 +59,7 @@ TEST_F(StorehouseIconTest, FoodsFlyInAtAQuickeningBeatAndItLeaves) {
     EXPECT_NEAR(secondsUntil([&] { return !sees("common_storehouse_bg.png"); }), 0.5, 0.15);
 
     gain(1, 8);
-    EXPECT_NEAR(secondsUntil([&] { return sees("8"); }), 1, 0.05) << "the next one does not wait";
+    EXPECT_NEAR(secondsUntil([&] { return sees("8"); }), 1, 0.05) << "the next food must not wait";
 }
 
 }  // namespace

@@ -10,7 +10,6 @@
 namespace dov {
 namespace {
 
-/// Adds all tutorial popups to the gallery.
 const bool areInGallery = [] {
     static std::deque<std::string> names;
     for (int type = TutorialPopup::goHunting; type <= TutorialPopup::backupReward; ++type) {

@@ -25,7 +25,7 @@ namespace {
 /// An experienced player plays six times, from nine in the morning to eleven at night. The test keeps its own
 /// accounts of each operation; in the evening, currencies, storehouse and rank must agree with them.
 struct ADay : GameTest {
-    static constexpr int reef = 16;  // the next place, which still lacks its tool
+    static constexpr int reef = 16;  // the next place, for which the player has no tool yet
     static constexpr int shark = 22;
     static constexpr int sharkSoup = 1089;
     static constexpr int salad = 1065;
@@ -33,7 +33,7 @@ struct ADay : GameTest {
     ADay() {
         player().setTutorialStatus(14);
         player().setLastUnlockedId(8);
-        player().setMainMissionId(16);  // three shark soups and four salads
+        player().setMainMissionId(16);  // asks for three shark soups and four salads
         player().setRank(30);
         player().changeWorldModeFlag(true);
         player().updateHomeId(reef - 1);
@@ -124,14 +124,13 @@ struct ADay : GameTest {
         }
         EXPECT_TRUE(TrapManager::getInstance()->saveTrapResult());
     }
-    /// Does what the header's gauge does with experience.
+    /// Adds new experience to the rank, as the header's gauge does.
     void showExperience() {
         player().addExp(player().getExpTmp());
         player().setExpTmp(0);
         while (player().getExpInGage() >= player().getNeedExpInGage())
             dia += UserData::getRankTable(player().rankUp().rank).rewardDia;
     }
-    /// Closes the game and opens it again this much later.
     static void comeBackAfter(double hours) {
         instances::clear();
         deviceClock::advance(hours * 3600);
@@ -160,7 +159,7 @@ TEST_F(ADay, EndsAsTheBooksSay) {
     stock[505] += 10;
     buy(ShopTypeRedcow, 2);
     buy(ShopTypeCoin, 1);
-    coins += 8100;  // the smallest pack, for a player who has come this far
+    coins += 8100;  // the smallest pack at this stage of the game
     buy(ShopTypeCostume, 7);
     for (int slot = MissionManager::firstSpot; slot <= MissionManager::getInstance()->getSpotMissionNum();
          ++slot)
@@ -173,7 +172,7 @@ TEST_F(ADay, EndsAsTheBooksSay) {
         cook(salad, 4);
         isServed = isServed || serve(MissionManager::mainMission);
         showExperience();
-        if (visit < 6) comeBackAfter(2.8);  // the cushion shortens the refill of three hours
+        if (visit < 6) comeBackAfter(2.8);  // with the cushion, three points refill in this time
     }
     checkTrap();
 

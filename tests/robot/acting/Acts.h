@@ -4,10 +4,10 @@
 
 namespace dov::autoplay {
 
-// Performs each operation by touches, from whatever scene the last one has left. Throws screen::Stuck if the
-// screen doesn't respond as expected, or if the save doesn't show the result.
+// These functions perform an operation by touches, from any scene. They throw screen::Stuck if the screen
+// doesn't respond as expected, or if the save doesn't show the result.
 
-// AtHome.cpp
+// In AtHome.cpp
 void perform(GoHome);
 void perform(SweepFloor);
 void perform(SendDog);
@@ -17,14 +17,14 @@ void perform(MeetAssistant);
 void perform(TradeForDia operation);
 void perform(TakeReward operation);
 
-// Outdoors.cpp
+// In Outdoors.cpp
 void perform(Hunt operation);
 void perform(DrinkRedcow);
 void perform(CheckTrap);
 void perform(SetTrap operation);
 void perform(TakeHunterExam operation);
 
-// InTheRestaurant.cpp
+// In InTheRestaurant.cpp
 void perform(Cook operation);
 void perform(Collect operation);
 void perform(BuyStove operation);
@@ -34,7 +34,7 @@ void perform(Sell operation);
 void perform(BuyTray);
 void perform(TakeChefExam operation);
 
-// InTheShop.cpp
+// In InTheShop.cpp
 void perform(Buy operation);
 
 }  // namespace dov::autoplay

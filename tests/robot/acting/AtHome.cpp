@@ -21,7 +21,7 @@ using namespace screen;
 
 void perform(GoHome) {
     ways::goHome();
-    // The home shows one greeting per entry, so a second entry shows what is left.
+    // The home opens one greeting popup per visit, so the robot leaves and returns for the next one.
     ways::goTo("ShopScene", [] { press("home_btn_shop.png"); });
     ways::goHome();
 }
@@ -41,7 +41,7 @@ void perform(SweepFloor) {
     }
 }
 
-// Chef and dog walk around, also behind others, so a tap may miss them; the planner tries again.
+// The chef and the dog may walk behind others, so that a tap misses them. The planner then tries again.
 
 void perform(SendDog) {
     ways::goHome();
@@ -71,7 +71,7 @@ void perform(GreetMole) {
 
 void perform(MeetAssistant) {
     ways::goHome();
-    if (!frontmost<NpcForHunterGuild>()) perform(GoHome{});  // he appears at the next entry
+    if (!frontmost<NpcForHunterGuild>()) perform(GoHome{});  // the assistant comes at the next visit
     tapMiddle(frontmost<NpcForHunterGuild>());
     await("the assistant's talk", [] { return robot::scene() != "HomeScene"; });
     ways::settle();
@@ -82,7 +82,7 @@ void perform(TradeForDia operation) {
     ways::goHome();
     tapMiddle(frontmost<HomeDiaExchangeChara>());
     robot::wait(0.5);
-    if (!frontmost<DiaExchangePopup>()) {  // the first time he introduces himself
+    if (!frontmost<DiaExchangePopup>()) {  // at first, the trader introduces himself
         ways::settle();
         tapMiddle(frontmost<HomeDiaExchangeChara>());
     }

@@ -83,7 +83,7 @@ void perform(Collect operation) {
         if (each->parent() == &stove) pan = each;
     tapMiddle(pan);
     await("the dish in the storehouse", [&] { return operation.stove->getIsEmpty(); });
-    robot::wait(0.8);  // the dish flies away first; then a double dish is explained
+    robot::wait(0.8);  // the dish flies away; then a popup may explain double dishes
     ways::settle();
 }
 

@@ -56,7 +56,7 @@ std::vector<Node*> answersOfTheHunt() {
     return buttons;
 }
 
-/// Plays everything from setting out until `scene` is back.
+/// Plays everything that follows, until `scene` runs again.
 void playUntil(const std::string& scene, bool withChase) {
     await("the start", [&] { return robot::scene() != scene; });
     for (double time = 0; robot::scene() != scene; time += rhythm) {

@@ -14,10 +14,10 @@ namespace dov {
 class ScrollViewEx;
 }
 
-/// How the robot reads and touches any screen. These functions throw `Stuck` if the expected doesn't happen.
+/// How the robot reads and touches any screen. The functions throw `Stuck` if it doesn't respond as expected.
 namespace dov::autoplay::screen {
 
-/// Adds the running scene and the texts on it to the message.
+/// An error that also names the running scene and the texts on it.
 struct Stuck : std::runtime_error {
     explicit Stuck(const std::string& why);
 };
@@ -25,7 +25,7 @@ struct Stuck : std::runtime_error {
 using robot::all;
 using robot::middleOf;
 
-/// Null when there is none.
+/// The frontmost node of this class. Null when there is none.
 template <class Class>
 Class* frontmost() {
     const std::vector<Class*> found = all<Class>();
@@ -36,7 +36,7 @@ Node* partOf(Node* node, const std::string& shown);
 bool sees(const std::string& shown);
 
 void await(const std::string& what, const std::function<bool()>& condition, double seconds = 15);
-/// Waits until a text or picture is shown and stands still, and taps it.
+/// Waits until a text or picture is shown and stands still, then taps it.
 void press(const std::string& shown);
 void tapMiddle(const Node* node);
 /// Scrolls the frontmost list, or turns its pages, until the node that `find` returns can be tapped, and taps

@@ -20,7 +20,7 @@ using namespace screen;
 
 constexpr Vec2 textBox{426, 200};
 constexpr double rhythm = 0.25;
-/// Longer than any pause after which a scene opens something by itself.
+/// The robot goes on after this time without a new popup or talk.
 constexpr double calm = 0.5;
 constexpr double longestTalk = 180;
 
@@ -36,7 +36,7 @@ void celebrate() {
     await("the home after the celebration", [] { return sees("チケットボーナスまで"); });
 }
 
-/// A new rank appears once a header's gauge has counted the experience.
+/// Whether a rank-up popup will open once the header's gauge has counted the experience.
 bool isRankPending() {
     const UserData& player = *UserData::getInstance();
     return !LevelStopBonusManager::isLevelStop() &&

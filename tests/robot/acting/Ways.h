@@ -12,7 +12,7 @@ bool answer();
 void settle();
 /// Works from any scene, including the title. Confirms a reached goal and waits for its celebration to end.
 void goHome();
-/// Goes home and opens a door there, unless that scene already runs.
+/// Goes home and calls `openDoor` to enter a scene, unless this scene already runs.
 void goTo(const std::string& scene, const std::function<void()>& openDoor);
 
 }  // namespace dov::autoplay::ways

@@ -114,7 +114,7 @@ const ShopContent* chooseForCoins(const Needs& needs) {
     for (const ShopContent* goods : musts)
         if (goods->canBuy()) return goods;
 
-    // Meanwhile only a little is spent, except on recipes, which pay for themselves with the first dish.
+    // While saving up, the player spends only a little, except on recipes: these pay off with the first dish.
     const int smallChange = coins() / 10;
     const int purse = musts.empty() ? coins() : smallChange;
     std::vector<std::pair<const ShopContent*, int>> wishes{{cheapest(ShopTypeRecipe, isAny), coins()}};
@@ -142,7 +142,7 @@ const ShopContent* chooseForDia() {
 std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs) {
     std::vector<StorehouseManager::Stack> stacks = StorehouseManager::getFoodsForStorehouse();
     const bool isOverflow = StorehouseManager::isOverflow();
-    if (isOverflow) stacks.resize(StorehouseManager::getPlaceNum());  // the others can't be selected
+    if (isOverflow) stacks.resize(StorehouseManager::getPlaceNum());  // only these can be selected
     for (const StorehouseManager::Stack& stack : stacks) {
         const int spare = needs.spare(*stack.food);
         const bool isSecondStack = stack.food->getOwnNum() > stack.num;

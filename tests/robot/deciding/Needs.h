@@ -11,8 +11,8 @@ class CookingArena;
 
 namespace dov::autoplay {
 
-/// What the player needs now. The stock is allotted to whatever asks for dishes, the most urgent first; the
-/// rest is spare, and what is missing has to be found.
+/// What the player needs now. The stock is reserved for orders, new dishes and exams, the most urgent first.
+/// The rest is spare.
 class Needs {
   public:
     enum class Urgency { order, newDish, chefExam, spotOrder };
@@ -23,14 +23,14 @@ class Needs {
 
     Needs();
 
-    // The most urgent first
+    // In each list, the most urgent food comes first
     std::vector<const Foods*> dishesToCook;  // their ingredients are in stock
     std::vector<Lack> ingredients;
-    std::vector<Lack> recipes;  // listed by their dishes
+    std::vector<Lack> recipes;  // the dishes whose recipe is missing
 
     /// The orders that can be served without taking food from anything more urgent.
     std::vector<int> readyOrders;
-    /// The next chef exam, once the dishes for any of its stages are in stock, so that the player can't fail.
+    /// The next chef exam. Null until the dishes for all its stages are in stock.
     const CookingArena* readyExam = nullptr;
 
     int spare(const Foods& food) const;
@@ -40,12 +40,12 @@ class Needs {
     void askForOrder(int type, Urgency urgency);
     void askForNewDishes();
     void askForChefExam();
-    /// Returns whether all of it is in stock.
+    /// Reserves these foods. Returns whether all are in stock.
     bool askFor(const std::vector<Foods::Stuff>& stuffs, Urgency urgency);
     void askForOneMore(const Foods& food, Urgency urgency);
 
-    std::map<int, int> stock;     // not allotted yet, by food
-    std::map<int, int> onStoves;  // likewise
+    std::map<int, int> stock;     // not reserved yet, by food id
+    std::map<int, int> onStoves;  // not reserved yet, by dish id
 };
 
 }  // namespace dov::autoplay

@@ -45,7 +45,7 @@ bool isGoalReached() {
     return FinalGoalManager::didFinishAllTarget() && !FinalGoalManager::didUnlockReward();
 }
 
-/// Dia are for the costumes. Coins are traded for them only once the cookware is complete.
+/// Dia are needed for costumes. The player trades coins for dia only once the cookware is complete.
 std::optional<Operation> tradeForDia() {
     using Trader = DiaExchangeManager;
     const Trader& trader = *Trader::getInstance();

@@ -13,7 +13,7 @@ class Needs;
 /// screens allow.
 class Planner {
   public:
-    /// Empty if the player can only wait.
+    /// The next operation. Empty if the player can only wait.
     std::optional<Operation> next();
     /// Seconds until the next dish is ready, if one is cooking.
     static std::optional<int> secondsToWait();

@@ -70,7 +70,6 @@ TEST_F(MenuTest, PagesReturnToTheOpenSettings) {
     tap("公式");
     EXPECT_FALSE(lastOpenedUrl().empty());
 
-    // The back key closes one popup after the other.
     back();
     wait(0.5);
     EXPECT_FALSE(sees("アプリの各種設定"));

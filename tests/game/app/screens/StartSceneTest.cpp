@@ -59,7 +59,7 @@ TEST_F(StartSceneTest, ReadingTheTermsLeadsBackToTheQuestion) {
     tap("プライバシーポリシー");
     wait(0.5);
     EXPECT_EQ(robot::scene(), "WebViewScene");
-    for (int press = 0; press < 2; ++press)  // the second one of the same moment does nothing
+    for (int press = 0; press < 2; ++press)  // a second press in the same frame must do nothing
         InputRouter::get().keyReleased(Key::back);
     wait(0.5);
     EXPECT_TRUE(sees("同意する"));
@@ -67,7 +67,7 @@ TEST_F(StartSceneTest, ReadingTheTermsLeadsBackToTheQuestion) {
     wait(0.5);
     tap("やめとく");
     wait(0.5);
-    EXPECT_FALSE(sees("やめとく")) << "The title has come back, not begun again";
+    EXPECT_FALSE(sees("やめとく")) << "The title must not start again and ask a second time";
 }
 
 TEST_F(StartSceneTest, TellsWhatIsToBeToldBeforeTheGame) {

@@ -74,7 +74,6 @@ class StatusHeaderTest : public GameTest {
         show(Scene::with<Place>(isHome));
         frame(2);
     }
-    /// Lets time pass, and closes every rank-up popup that opens.
     void waitThroughRankups(int seconds) {
         for (int i = 0; i < seconds; ++i) {
             wait(1);
@@ -87,7 +86,7 @@ class StatusHeaderTest : public GameTest {
         EXPECT_EQ(found.size(), 1U);
         return *found.at(0);
     }
-    /// As "coins/dia".
+    /// The balance that the header shows, as "coins/dia".
     static std::string purse() {
         std::string counts;
         for (const ref<Node>& child : only<WalletSprite>().children()) {
@@ -100,7 +99,7 @@ class StatusHeaderTest : public GameTest {
     static std::string stored() {
         return std::to_string(player().getCoin()) + "/" + std::to_string(player().getDiamond());
     }
-    /// The counts that the header shows in this time, one after the other.
+    /// All values of `purse` during this time.
     std::string steps(double seconds) {
         std::string seen = purse();
         std::string last = seen;
@@ -173,7 +172,7 @@ TEST_F(StatusHeaderTest, EarnedExperienceEndsWhereItIsStored) {
 }
 
 TEST_F(StatusHeaderTest, TheNextRankWaitsForThePopupToClose) {
-    show(StatusHeader::create());  // no scene handles its events
+    show(StatusHeader::create());  // no scene opens the rank-up popup
     int popups = 0;
     const Listener listener = events::showRankupStatus.listen([&] { ++popups; });
     const int second = UserData::getNeedExp(2);
@@ -204,7 +203,7 @@ TEST_F(StatusHeaderTest, TheNextSceneGoesOnWithWhatWasNotShown) {
     const int second = UserData::getNeedExp(2);
     player().increaseExp(second + 3);
     wait(0.8);
-    // For a moment both headers count the same experience.
+    // During the fade, the headers of both scenes count the same experience.
     director().replaceScene(FadeTransition::create(1.f, Scene::with<Place>(false)));
     waitThroughRankups(6);
     EXPECT_EQ(player().getExp(), second + 3);
@@ -214,7 +213,7 @@ TEST_F(StatusHeaderTest, TheNextSceneGoesOnWithWhatWasNotShown) {
 }
 
 TEST_F(StatusHeaderTest, ASecondRankOfOneGainIsPaidAfterTheGameEndedUnderTheFirstCard) {
-    player().setExp(UserData::getNeedExp(2) - 1);  // the bar fills at once, with all of the gain
+    player().setExp(UserData::getNeedExp(2) - 1);  // so near the rank that the gain counts in one step
     enter();
     player().increaseExp(UserData::getNeedExp(3) - player().getExp());
     ASSERT_TRUE(until([&] { return player().getRank() == 2; }));
@@ -233,7 +232,7 @@ TEST_F(StatusHeaderTest, AfterTheLastRankExperienceCountsForTickets) {
     wait(0.7);
     ASSERT_TRUE(until([&] { return sees("OK"); }));
     wait(0.5);
-    player().increaseExp(5);  // its stars fly towards a gauge that is gone before they arrive
+    player().increaseExp(5);  // the gauge is gone before the stars of this gain arrive
     tap("OK");
     ASSERT_TRUE(until([&] { return sees("チケットボーナス"); }, 3));
     wait(2);
@@ -266,7 +265,7 @@ TEST_F(StatusHeaderTest, TheHomesBarMakesRoomForWhatIsEarned) {
     EXPECT_EQ(purse(), "8/" + std::to_string(player().getDiamond()));
     tap("common_header_level_gauge_bg.png");
     wait(0.2);
-    player().increaseDia(1, true);  // the header turns back half-way
+    player().increaseDia(1, true);  // the header is half-way and turns back
     wait(0.6);
     EXPECT_TRUE(seesStatus() && !seesBar());
     tap("common_header_level_gauge_bg.png");
@@ -278,7 +277,7 @@ TEST_F(StatusHeaderTest, TheHomesBarMakesRoomForWhatIsEarned) {
     events::headerStatusRefreshGage.send();
     tap("common_header_level_gauge_bg.png");
     wait(0.6);
-    EXPECT_TRUE(!seesStatus() && seesBar()) << "a new gauge hides it, too";
+    EXPECT_TRUE(!seesStatus() && seesBar()) << "a tap on a rebuilt gauge hides the status, too";
 }
 
 TEST_F(StatusHeaderTest, TheGoalAppearsWithTheSecondOne) {

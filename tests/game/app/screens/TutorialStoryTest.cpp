@@ -42,7 +42,6 @@ GALLERY("story_opening", [] { return Scene::with<StoryPage>(routes::Story::resta
 
 class TutorialStoryTest : public GameTest {
   protected:
-    /// Taps at this interval until a condition holds.
     bool tapUntil(const std::function<bool()>& condition, double rhythm) {
         for (double time = 0; time < 30; time += std::max(rhythm, 0.02)) {
             if (condition()) return true;

@@ -39,12 +39,12 @@ struct Launch : GameTest {
         settings().load();
         return files::read(path);
     }
-    /// The game doesn't start and shows the reason.
+    /// Expects the game to refuse to start and to show the reason.
     void expectRefusal(const std::string& reason) {
         EXPECT_FALSE(game().applicationDidFinishLaunching());
         wait(1);
         EXPECT_TRUE(sees(reason));
-        takeErrors();  // every failed call logs one
+        takeErrors();  // failed calls log errors
     }
     void leave() {
         game().applicationDidEnterBackground();
@@ -130,7 +130,7 @@ TEST_F(Launch, AFailedWriteIsToldAgainWhenItsAlertGoesWithTheScene) {
     }
     tap("OK");
     wait(2);
-    EXPECT_FALSE(sees("セーブできませんでした")) << "one alert, however long it has waited";
+    EXPECT_FALSE(sees("セーブできませんでした")) << "only one alert may open, however long it has waited";
 }
 
 TEST_F(Launch, AChangedSettingOutlivesAKill) {

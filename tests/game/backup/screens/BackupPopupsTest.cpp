@@ -200,7 +200,7 @@ TEST_F(BackupPopups, AnotherDevicesSavedGameIsOverwrittenOnlyAfterAYes) {
         press(button);
         EXPECT_EQ(timesAsked("googlePlusSaveExecuteAfterConfirm"), saves);
     }
-    EXPECT_TRUE(sees("エラーが起きました")) << "the phone lacks the method";
+    EXPECT_TRUE(sees("エラーが起きました")) << "the Java side lacks the method";
     EXPECT_EQ(TimeData::getInstance()->getLastBackupTime(), thirdOfFebruary);
     EXPECT_EQ(BackupManager::getUntold(), BackupManager::Untold::nothing);
 }

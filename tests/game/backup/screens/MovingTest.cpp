@@ -92,7 +92,7 @@ class JvmMoving : public WithPhone<> {
         back();
         EXPECT_TRUE(until([] { return director().hasEnded(); }));
     }
-    /// The new device plays with the save; the old one shows that it was replaced.
+    /// Expects the save on the new device, and the notice on the old one that it was replaced.
     void expectMoved() {
         start("new");
         EXPECT_EQ(devices::wholeSave(), backedUp);
@@ -105,7 +105,7 @@ class JvmMoving : public WithPhone<> {
         EXPECT_NE(SystemData::create()->getBackupId(), newDevice);
     }
 
-    /// The old device starts offline, so it still plays, but its backup is refused.
+    /// Expects the cloud to refuse a backup from the old device, which has not yet noticed its replacement.
     void expectRefused(const std::string& backup, const std::function<void()>& backUpOldSave,
                        const std::string& message) {
         const std::string newOwners = files::read(folder() + "cloud/" + backup);
@@ -239,7 +239,7 @@ TEST_F(JvmMoving, ARestoreThatFailsSaysSoAndChangesNothing) {
         await(message, 35);
         back();
         wait(0.5);
-        EXPECT_FALSE(sees(message)) << "the overlay is gone, so the back key works";
+        EXPECT_FALSE(sees(message)) << "the back key must work once the overlay is gone";
         EXPECT_EQ(devices::wholeSave(), before);
         EXPECT_EQ(BackupManager::getUntold(), BackupManager::Untold::nothing);
     };
@@ -364,7 +364,7 @@ TEST_F(JvmMoving, AnAddressServesOneMethodAndOneIdThatIsNoPath) {
         EXPECT_EQ(uploadAddress(path), "") << path;
 }
 
-// For the cloud, a game that is killed while it uploads is a connection that ends early.
+// To the cloud, a game that is killed during an upload is only a connection that ends early.
 TEST_F(JvmMoving, AnUploadThatEndsAtAnyByteLeavesTheFormerBackup) {
     const std::string address = uploadAddress("A");
     send({address, "PUT", "former"});

@@ -28,7 +28,7 @@ struct ChaseField : GameTest {
         field = show(ChaseStageLayer::create(*drawnStage(rows), 1, HuntEventManager::solo, foods));
         field->setState(State::ready);
     }
-    /// Returns in the frame of the landing.
+    /// Taps a button and returns in the frame in which the dog lands.
     void step(Vec2 button) {
         fingerDown(button);
         lift(button);
@@ -114,7 +114,7 @@ TEST_F(ChaseField, ALandingBeyondTheStageMeetsNothing) {
 
     begin({".", "*", "o"}, {});
     step(stepLeft);
-    EXPECT_EQ(foods.size(), 1u) << "without foods their cells are empty";
+    EXPECT_EQ(foods.size(), 1u) << "in a stage without foods, their cells must be empty";
     step(stepLeft);
     secondsUntilReady();
     step(stepLeft);
@@ -227,7 +227,6 @@ TEST_F(ChaseRuns, EndTheSameAtSixtyAndAtThirtyFrames) {
     }
 }
 
-/// A chase a few steps into its stage.
 ref<Node> running(int stageId, int stageType,
                   HuntEventManager::HuntMemberType member = HuntEventManager::solo) {
     const ref<Stage> stage = StageManager::getStage(stageId);

@@ -17,7 +17,7 @@ namespace dov {
 namespace {
 
 struct SaveFile : testing::Test {
-    /// Closes the save, so that the file can be changed from outside.
+    /// Closes the save, so that its file can be changed, and returns the bytes.
     std::string end() {
         ShakeQL::close();
         return files::read(path);
@@ -91,7 +91,7 @@ TEST_F(SaveFile, ADamagedOneIsSetAsideAndTold) {
         EXPECT_NE(coins(), 12345);
         EXPECT_EQ(tests::takeErrors().size(), 1u);
         save.restart();
-        EXPECT_TRUE(file.wasDamaged()) << "until the player knows";
+        EXPECT_TRUE(file.wasDamaged()) << "the damage stays marked until the player is told";
         file.didTellDamage();
         ++number;
         EXPECT_EQ(files::read(path + ".damaged" + (number > 1 ? std::to_string(number) : "")), bytes);
@@ -118,7 +118,7 @@ TEST_F(SaveFile, NoFlippedBitLosesAValueWithoutAWord) {
     const std::string good = end();
     int kept = 0;
     for (const auto& [type, page] : pages) {
-        // Rows are stored at the end of their page.
+        // Changes bytes near the end of a page, where its rows are stored.
         for (int back = 1; back < 200; back += 13) {
             SCOPED_TRACE(type + ", byte " + std::to_string(back) + " from the end");
             std::string bytes = good;
@@ -134,7 +134,7 @@ TEST_F(SaveFile, NoFlippedBitLosesAValueWithoutAWord) {
             end();
         }
     }
-    EXPECT_GT(kept, 0) << "an index is built anew where that helps";
+    EXPECT_GT(kept, 0) << "a damaged index can be rebuilt without a loss";
 }
 
 TEST_F(SaveFile, AGarbledKeyIsNotMadeGoodByANewIndex) {
@@ -160,7 +160,7 @@ TEST_F(SaveFile, IsNotOpenedOnAFullDiskAlthoughItCouldBeRead) {
     }
     EXPECT_TRUE(files::read(path) == before);
     EXPECT_NO_THROW(sqlite3_close(file.connect(path)));
-    EXPECT_TRUE(files::read(path) == before) << "the write that is tried leaves nothing";
+    EXPECT_TRUE(files::read(path) == before) << "the trial write must change nothing";
 }
 
 TEST_F(SaveFile, WhatCouldNotBeReadIsNotRemembered) {
@@ -189,7 +189,7 @@ TEST_F(SaveFile, AnotherOneReplacesItOnlyWhenItIsWhole) {
     EXPECT_EQ(coins(), 1);
     EXPECT_GT(save::generation(), before);
     EXPECT_FALSE(transaction([&] { return file.restore(first) == EncryptSQLite::Restore::done; }))
-        << "not in the middle of a transaction";
+        << "a save can't be restored within a transaction";
     EXPECT_FALSE(files::exists(path + ".new"));
     EXPECT_FALSE(file.wasDamaged());
 }

@@ -15,7 +15,7 @@
 namespace dov {
 namespace {
 
-// The process is killed during the call with this number that changes a file.
+// Counts down the calls that change a file. The process is killed during the last one.
 int callsLeft = 0;
 
 bool isLastCall() { return --callsLeft == 0; }

@@ -80,7 +80,7 @@ TEST_F(Transaction, ASwallowedFailureUndoesEverything) {
         const bool isDone = transaction([&] {
             table.setValueForKey("purse", table.getValueForKey("purse") - 10);
             afterCommit([&] { ++told; });
-            // The result is ignored, but what follows must not be stored without this write.
+            // The result is ignored, but if this write fails, the next one must not be stored either.
             transaction([&] { table.setValueForKey("goods", 1); });
             table.setValueForKey("mark", 1);
         });

@@ -83,7 +83,7 @@ struct MasterData : testing::Test {
     void put(const std::string& name, const std::string& text) {
         const std::string path = folder.path + "master_data_enc/" + md5(name);
         files::write(path, text);
-        files::write(path, ResourceUtils::decryptoData(path));  // scrambling twice gives the text back
+        files::write(path, ResourceUtils::decryptoData(path));  // the function also encrypts
     }
     TemporaryFolder folder;
 };

@@ -64,7 +64,7 @@ TEST_F(HomeDog, FetchesOnceAndWakesWhenItsRestIsOver) {
 }
 
 TEST_F(HomeDog, FastLegsHalveTheFetch) {
-    // Four hops each way and a second of searching; half of each at the last level.
+    // The dog hops four times each way and searches for a second; half as long at the highest level.
     for (const auto& [level, seconds] : {std::pair{"dog 2 0", 3.5}, {"dog 2 5", 1.75}}) {
         goHome({level, "time next_dog_bonus -10"});
         const int before = storedOnFloor();
@@ -117,7 +117,7 @@ TEST_F(HomeDog, PointsTheWayDuringTheTutorialAndSleepsBesideAFullStorehouse) {
 
 TEST_F(HomeDog, AFeverHoldsTheHomeThrowsWhatItStoresAndEndsTheRest) {
     goHome({feverDue, "time next_dog_bonus 500"});
-    tap(bone);  // in front of the restaurant
+    tap(bone);  // the bone is in front of the restaurant
     EXPECT_FALSE(canLeave());
     ASSERT_TRUE(until([] { return storedOnFloor() > 0; }));
     EXPECT_EQ(SoundManager::getInstance()->getCurrentBGM(), feverMusic);
@@ -138,7 +138,7 @@ TEST_F(HomeDog, AFeverThatIsLeftGoesOnAndTheNextDogStaysInPlace) {
     goHome({feverDue});
     tapThe<HomeCharaSprite>();
     ASSERT_TRUE(until([] { return fever().getIsFever(); }));
-    goHome();  // returns before the dog has run off
+    goHome();  // enters the home again before the dog leaves
     ASSERT_TRUE(until([] { return !fever().getIsFever(); }, 10));
     wait(2);
     EXPECT_GT(storedOnFloor(), 0);
@@ -182,7 +182,7 @@ TEST_F(HomeDog, TheChefKeepsTheBoneWhileTheDogIsOut) {
     tapThe<HomeCharaSprite>();
     wait(0.3);
     EXPECT_TRUE(sees("home_alert_label_stop.png"));
-    goHome();  // in the middle of the fetch
+    goHome();  // enters the home again while the dog fetches
     tapThe<HomeCharaSprite>();
     EXPECT_TRUE(until([] { return fever().getIsFever(); }));
 }
@@ -204,7 +204,7 @@ TEST_F(HomeDog, APowerIsBoughtWithTicketsAndWhatIsMissingWithDia) {
     goHome({"value last_unlocked_id 4", "value ticket 18", "unexplained 16"});
     press("強化");
     wait(0.5);
-    press("OK");  // the explanation
+    press("OK");  // closes the explanation
     press("くんくん鼻");
     ASSERT_TRUE(robot::tapTwice("購入"));
     wait(0.5);
@@ -214,7 +214,7 @@ TEST_F(HomeDog, APowerIsBoughtWithTicketsAndWhatIsMissingWithDia) {
     EXPECT_TRUE(sees("home_dog_icon_level_on.png"));
 
     given({"value ticket 3"});
-    press("くんくん鼻");  // 10 tickets now
+    press("くんくん鼻");  // costs 10 tickets now
     press("ダイヤを使う");
     press("はい");
     press("OK");

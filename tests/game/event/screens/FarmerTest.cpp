@@ -65,7 +65,7 @@ TEST_F(FarmersGame, CostsTwoDia) {
     EXPECT_EQ(player().getDiamond(), 28);
     back();
     frame();
-    back();  // must not refuse the game that is already paid
+    back();  // must not cancel the game that is already paid
     EXPECT_TRUE(reaches("VegeBonusScene", 5));
     EXPECT_FALSE(VegeBonusManager::canShowVegeBonus());
 }
@@ -112,7 +112,7 @@ TEST_F(FarmersGame, WhatTheDogGathersInTimeIsStoredAtTheEnd) {
             wait(0.5);
         }
     };
-    step(1);  // too early
+    step(1);  // before the start
     wait(3);
     step(4);
     EXPECT_EQ(stockOf(501), 5);

@@ -44,7 +44,7 @@ GALLERY("trader_dia_question", [] {
 struct TraderScreens : tests::Visiting {
     TraderScreens() {
         preparedPlayer::load("middle");
-        given({"value last_unlocked_id 10", "value world_mode_flag 1"});  // no later order reaches a goal
+        given({"value last_unlocked_id 10", "value world_mode_flag 1"});  // no restaurant goal is left
     }
 
     void openOffer() {
@@ -57,7 +57,6 @@ struct TraderScreens : tests::Visiting {
     bool traderLeaves() {
         return until([] { return all<HomeExchangeChara>().empty(); }, 8);
     }
-    /// Taps one of the vegetable trader's slots.
     void openSlot(int index) {
         tap(Vec2{270.f + 156 * static_cast<float>(index), 660});
         wait(0.5);
@@ -72,7 +71,7 @@ TEST_F(TraderScreens, TheHomeHasRoomForOneAndBasketsComeFirst) {
     goHome({"value main_mission_id 25"});
     EXPECT_EQ(all<HomeDiaExchangeChara>().size(), 1u);
     EXPECT_EQ(all<HomeExchangeChara>().size(), 1u);
-    EXPECT_GT(vegetables.getDisappearTime(), now()) << "a visit runs even unseen";
+    EXPECT_GT(vegetables.getDisappearTime(), now()) << "a visit must also run while unseen";
     dia.updateNextAppearTime();
     goHome();
     EXPECT_EQ(all<HomeFishExchangeChara>().size(), 1u);

@@ -29,8 +29,7 @@ void haveService() {
     UserData::getInstance()->setDidRegisterForGuild(1);
 }
 
-/// Only the first seven friends bring dia. So nine former friends come first, and those in the list bring
-/// none.
+/// Only the first seven friends bring dia. So nine former friends are added first, and the list brings none.
 void haveFriends(const std::string& list) {
     SQLiteBase::write(
         "WITH RECURSIVE n(i) AS (SELECT 1 UNION SELECT i + 1 FROM n WHERE i < 9) "
@@ -228,7 +227,7 @@ TEST_F(GuildPopups, AnotherFoodThatThePlayerHasHadIsSentOnceConfirmed) {
     wait(0.5);
     EXPECT_FALSE(sees("illust_food_s_504.png"));
     press("illust_food_s_501.png");
-    EXPECT_TRUE(all<AlertView>().empty()) << "it is shared already";
+    EXPECT_TRUE(all<AlertView>().empty()) << "the player already shares this vegetable";
     press("illust_food_s_502.png");
     back();
     wait(0.5);
@@ -269,7 +268,7 @@ TEST_F(GuildPopups, TheWaitCanBeGivenUpBeforeTheNumberHasCome) {
     EXPECT_EQ(timesAsked("deletePairingDataNative"), 0);
     back();
     wait(0.5);
-    EXPECT_FALSE(hasPopup()) << "the overlay has let go of the back key";
+    EXPECT_FALSE(hasPopup()) << "the closed overlay must not block the back key";
 }
 
 TEST_F(GuildPopups, TheKeypadHandsOnUpToElevenDigitsAsTyped) {

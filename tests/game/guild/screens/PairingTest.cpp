@@ -22,13 +22,13 @@ using Bridge = AwsBridgeForPairing;
 
 constexpr char communicationError[] = "エラーが発生しました";
 constexpr char deleteButton[] = "hunterguild_friendlist_cell_btn_delete.png";
-/// A number expires by the computer's real clock, and no test takes this long.
+/// A pairing number's lifetime in seconds of real time. No test takes this long.
 constexpr char anHour[] = "3600";
 constexpr Vec2 changeName{570, 726};
 constexpr Vec2 changeMeat{570, 432};
 constexpr Vec2 nameField{426, 627};
 
-/// The position of a digit's key. Searching for the text would also find the typed number.
+/// The position of a digit on the keypad. A search for its text would also find the typed number.
 Vec2 keyOf(char digit) {
     const int key = digit == '0' ? 10 : digit - '1';
     const int row = key / 3;
@@ -85,7 +85,7 @@ class JvmPairing : public WithPhone<AtHome> {
         return {};
     }
 
-    /// A number that the service has issued to another user, who exists only there.
+    /// Has the service issue a pairing number to another user, who exists only in the service.
     std::string numberOf(const std::string& user) {
         std::string number;
         const Listener issued =
@@ -94,7 +94,7 @@ class JvmPairing : public WithPhone<AtHome> {
         wait(0.3);
         return number;
     }
-    /// Returns "ok", or the service's error code.
+    /// Sends a pairing number to the service. Returns "ok" or the error code.
     std::string tryNumber(const std::string& number) {
         std::string outcome;
         Listeners answers;
@@ -112,8 +112,8 @@ class JvmPairing : public WithPhone<AtHome> {
         close();
     }
 
-    /// Runs a second game in its own process and with its own save: the lines of `before`, the way from the
-    /// title to the friend list, and then `script`.
+    /// Runs a second game in a new process with its own save. It plays `before`, goes from the title to the
+    /// friend list and plays `script`.
     bool otherGamePlays(const std::string& before, const std::string& script) {
         files::write(folder() + "other.txt", before + R"(
             until scene StartScene 10
@@ -264,7 +264,7 @@ TEST_F(JvmPairing, EveryWaitEndsInOneMessageAndNoFriendIsLost) {
              press(deleteButton);
              tap("削除する");
              await("友達の削除中に", 35);
-             if (all<AlertView>().size() == 2) close();  // the friend list requested next has failed, too
+             if (all<AlertView>().size() == 2) close();  // the friend list was requested next and failed, too
          }},
     };
     for (const Request& request : requests) {

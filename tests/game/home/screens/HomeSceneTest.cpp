@@ -49,14 +49,13 @@ Stove& cook(int dishId, int stoveId) {
     return stove;
 }
 
-/// Loads a prepared player. For the second window shape the save already has it.
+/// Loads a prepared player, but not again when the gallery shows the second window shape.
 void become(const char* name) {
     if (UserData::getInstance()->getTutorialStatus() == 0) preparedPlayer::load(name);
 }
 
-/// A home with everything that it can contain and no greeting. The place beside the dog has room for one
-/// visitor, so the homes take turns: the guild's assistant, the vegetable trader, and in the last one the dia
-/// trader.
+/// A home with everything that it can contain, but no greeting popup. Only one visitor fits beside the dog:
+/// the guild's assistant or the vegetable trader by turns, and in the last home the dia trader.
 ref<Scene> furnishedHome(int homeId) {
     using Item = events::DebugMenuItem;
     constexpr int lastHome = 10;
@@ -69,8 +68,8 @@ ref<Scene> furnishedHome(int homeId) {
             HomeFloorItem().increaseItem({id, 2});
     }
     if (homeId == lastHome) return tests::crowdedHome({});
-    FoodExchangeManager::getInstance()->canShowCharacter();  // begins her visit, or she would leave at once
-    preparedPlayer::apply("value main_mission_id 1");  // no goal is reached, and no trader comes by himself
+    FoodExchangeManager::getInstance()->canShowCharacter();  // begins the visit, or she would leave at once
+    preparedPlayer::apply("value main_mission_id 1");        // keeps goals and other traders away
     return tests::crowdedHome({homeId % 2 == 1 ? Item::guildAssistant : Item::foodTrader});
 }
 
@@ -87,7 +86,7 @@ GALLERY("home_10", [] { return furnishedHome(10); })
 GALLERY("home_10_fish_trader", [] {
     become("late");
     DiaExchangeManager::getInstance()->updateNextAppearTime();
-    preparedPlayer::apply("time last_hunter_guild_bonus_get -90000");  // the guild's greeting is due, too
+    preparedPlayer::apply("time last_hunter_guild_bonus_get -90000");  // a greeting is due, too
     return routes::home();
 })
 
@@ -121,13 +120,12 @@ struct HomeVisit : tests::AtHome {
     }
 };
 
-// Greetings
+// Greetings: popups that open when the player comes home
 
 struct Greeting {
     const char* name;
     std::vector<const char*> save;
-    /// What opens at the player's first visit to the home, at the second and so on; the visit after them
-    /// opens nothing.
+    /// What each visit to the home opens. The visit after these opens nothing.
     std::vector<const char*> visits;
 };
 constexpr const char* bonusDue = "time next_login_bonus -10";
@@ -211,7 +209,7 @@ TEST_F(HomeVisit, AGoalComesBeforeThePresentAndItsBuildingsAppearWithTheEffect) 
     show(home);
     wait(5);
     EXPECT_TRUE(sees("illust_bg_home_3_restaurant.png"));
-    EXPECT_EQ(all<HomeBuilding>().size(), 3U);  // with the guild and the new traps
+    EXPECT_EQ(all<HomeBuilding>().size(), 3U);  // restaurant, guild and the new traps
     EXPECT_FLOAT_EQ(the<HomeTrapSprite>().scale(), 1);
     EXPECT_FALSE(UnlockManager::shouldShowUnlockEffect());
     EXPECT_FALSE(hasPopup());
@@ -264,7 +262,7 @@ TEST_F(HomeVisit, OffersNotificationsWhenTheHuntPointsFirstRunOut) {
     LocalNotificationManager::toggleNotification(false);
     AdManager::getInstance()->setHuntPointRunoutAdFlag(true);
     goHome();
-    EXPECT_FALSE(hasPopup());  // Android needs no permission
+    EXPECT_FALSE(hasPopup());  // on Android, no question is needed
     EXPECT_TRUE(LocalNotificationManager::canSendLocalNotification());
     goHome();
     EXPECT_EQ(timesAsked("showInterstitial(4)"), 0);
@@ -272,7 +270,7 @@ TEST_F(HomeVisit, OffersNotificationsWhenTheHuntPointsFirstRunOut) {
     goHome({"time next_login_bonus 86400"});
     AdManager::getInstance()->setHuntPointRunoutAdFlag(true);
     goHome();
-    EXPECT_EQ(timesAsked("showInterstitial(4)"), 1);  // every second time
+    EXPECT_EQ(timesAsked("showInterstitial(4)"), 1);  // the ad comes every second time
 
     setPlatform(Platform::iphone);
     LocalNotificationManager::setDidAskLocalNotification(false);
@@ -301,8 +299,6 @@ TEST_F(HomeVisit, EachDayOfTheCalendarTellsItsPresentAndTheBackKeyTakesNothing) 
     EXPECT_FALSE(hasPopup());
 }
 
-// Buttons and buildings
-
 TEST_F(HomeVisit, EachBuildingLeadsToItsPlaceButNotWhileABonusPlays) {
     given({"like late"});
     const std::pair<const char*, const char*> ways[] = {{"home_10_restaurant.png", "TabBaseScene"},
@@ -313,7 +309,7 @@ TEST_F(HomeVisit, EachBuildingLeadsToItsPlaceButNotWhileABonusPlays) {
         const std::string picture = std::string("illust_bg_") + building;
         goHome();
         ASSERT_TRUE(until([&] { return sees("home_header_btn_menu.png"); }, 10));
-        wait(1);  // it slides in
+        wait(1);  // the header slides in
         events::feverPreStart.send();
         events::moleBonusStart.send();
         events::moleBonusFinish.send();
@@ -381,7 +377,7 @@ TEST_F(HomeVisit, ARedcowOrAVideoGivesBackOneHuntPoint) {
     EXPECT_TRUE(sees("レッドカウがありません"));
     press("キャンセル");
     press("動画をみて");
-    events::rewardVideoClosed.send();  // too early
+    events::rewardVideoClosed.send();  // not watched to the end
     press("動画をみて");
     events::rewardVideoFinished.send();
     events::rewardVideoClosed.send();
@@ -392,7 +388,7 @@ TEST_F(HomeVisit, ARedcowOrAVideoGivesBackOneHuntPoint) {
     useUpHuntPoints();
     press("home_btn_hunt.png");
     EXPECT_TRUE(sees("回復まであと:"));
-    EXPECT_FALSE(sees("動画をみて"));  // not so soon after the last one
+    EXPECT_FALSE(sees("動画をみて"));  // too soon after the last video
 }
 
 TEST_F(HomeVisit, CountsDownToEachHuntPointAndStopsAtTheLast) {
@@ -439,8 +435,6 @@ TEST_F(HomeVisit, TheBackKeyAsksAgainAfterANo) {
     EXPECT_FALSE(director().hasEnded());
 }
 
-// The floor
-
 TEST_F(HomeVisit, LaysOutBothStoresInRowsOfTen) {
     DogAutoBonusManager::getInstance()->increaseItem({HomeItemId::dia, 3});
     HomeFloorItem().increaseItem({carrot, 20});
@@ -471,7 +465,7 @@ TEST_F(HomeVisit, ASweepPicksUpEachThingOnceAndLeavingAtOnceLosesNothing) {
     drag({200, 368}, {700, 368}, 0.3);
     tap("home_btn_restaurant.png");
     EXPECT_EQ(carrots(), 5 + 3);
-    EXPECT_EQ(player().getDiamond(), 30 + 1 + 3);  // with those for the first start
+    EXPECT_EQ(player().getDiamond(), 30 + 1 + 3);  // the floor's dia, and 3 for the first boot
     EXPECT_EQ(storedOnFloor(), 0);
     wait(3);
     EXPECT_FALSE(hasPopup());
@@ -497,7 +491,7 @@ TEST_F(HomeVisit, TheWalletShowsEveryDiaThatIsPickedUp) {
     events::dogAutoBonusRefreshed.send();
     tapThe<HomeItem>();
     events::dogAutoBonusRefreshed.send();
-    EXPECT_EQ(shown, 30 + 2) << "the floor was laid out again during the flight";
+    EXPECT_EQ(shown, 30 + 2) << "the dia must count although the floor was rebuilt during its flight";
 }
 
 TEST_F(HomeVisit, AThingTappedTwiceCountsOnceAndIsStoredBeforeTheAppSleeps) {

@@ -118,7 +118,7 @@ TEST_F(HomeVisitors, ARefusedSparrowLeavesAndComesBackAfterItsPause) {
     wait(0.5);
     back();
     wait(0.35);
-    tapThe<SparrowAnim>();  // between its two hops
+    tapThe<SparrowAnim>();  // between its two hops away
     EXPECT_TRUE(until([] { return all<SparrowAnim>().empty(); }));
     EXPECT_FALSE(hasPopup());
     EXPECT_EQ(timesAsked("showRewardVideo"), 0);
@@ -129,7 +129,7 @@ TEST_F(HomeVisitors, ARefusedSparrowLeavesAndComesBackAfterItsPause) {
 TEST_F(HomeVisitors, TheSparrowStaysAwayWhileTheChefHasABone) {
     haveAds();
     goHome();
-    wait(2);  // the end of its pause is announced only once
+    wait(2);  // for the event that ends the sparrow's pause; it comes only once
     EXPECT_EQ(all<SparrowAnim>().size(), 1U);
     goHome({"time next_fever_time -10"});
     wait(2);
@@ -187,7 +187,7 @@ TEST_F(HomeVisitors, TheGuildsBoxWaitsUntilItIsOpenedWhereItStands) {
     given({"value has_cardboard 1"});
     events::showCardboard.send();
     wait(0.3);
-    tapThe<Cardboard>();  // still sliding
+    tapThe<Cardboard>();  // the box is still sliding in
     wait(1);
     events::dogAutoBonusRefreshed.send();
     EXPECT_EQ(all<Cardboard>().size(), 1U);

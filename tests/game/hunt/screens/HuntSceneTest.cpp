@@ -113,7 +113,7 @@ TEST_F(Hunt, ACarefulHuntIsCountedAndLeavesThePayingToTheChase) {
     EXPECT_EQ(stockOf(1), 5);
     the<ChaseRun>().onCaught();
     await("解体をスキップ");
-    EXPECT_TRUE(HuntRecord::didGetBigTarget(1)) << "the chase knows that the animal is king-size";
+    EXPECT_TRUE(HuntRecord::didGetBigTarget(1)) << "the catch must be recorded as a big one";
 }
 
 TEST_F(Hunt, AMessageOrACardOfSomebodyElseDoesNotEndIt) {

@@ -40,7 +40,7 @@ class WorldMap : public GameTest {
     }
     void passSeconds(int seconds) {
         deviceClock::advance(seconds);
-        TimeManager::getInstance()->requestTimestamp();  // as on the way back from the background
+        TimeManager::getInstance()->requestTimestamp();  // as on a return from the background
         frame();
         player().checkAndAcquireHuntPoint();
         events::secTick.send();
@@ -63,7 +63,7 @@ TEST_F(WorldMap, OpensOnThePageOfTheLastHuntOrElseOnTheLastOne) {
     become("middle");
     show(routes::map());
     EXPECT_TRUE(sees(icon(11)));
-    MapManager::getInstance()->setCurrentMapPageByMapId(16);  // not open yet
+    MapManager::getInstance()->setCurrentMapPageByMapId(16);  // place 16 is not open yet
     show(routes::map());
     EXPECT_TRUE(sees(icon(11)));
     MapManager::getInstance()->setCurrentMapPageByMapId(2);
@@ -144,7 +144,7 @@ TEST_F(WorldMap, SettingOutCostsOnePointHoweverOftenItIsTapped) {
     tap("出発");
     wait(3);
     EXPECT_EQ(robot::scene(), "MapScene");
-    EXPECT_FALSE(sees("出発")) << "a popup whose button is spent must not stay";
+    EXPECT_FALSE(sees("出発")) << "a popup whose button has been used must not stay";
 }
 
 TEST_F(WorldMap, LevelMarksStandAroundTheirPlaceUntilThereAreTooMany) {

@@ -31,7 +31,7 @@ constexpr const char* stamp = "restaurant_mission_main_icon_clear.png";
 // The gallery shows the orders with the most foods, the longest texts and the largest rewards.
 
 ref<Scene> orderTab(const Lines& lines, const std::function<ref<TabChild>()>& page = {}) {
-    if (TutorialManager::isFirstTutorial()) preparedPlayer::load("late");  // once for both window shapes
+    if (TutorialManager::isFirstTutorial()) preparedPlayer::load("late");
     for (const char* const line : lines) preparedPlayer::apply(line);
     ref<Scene> scene = routes::restaurant(routes::Tab::mission);
     if (page) dynamic_cast<TabBaseScene&>(*scene->children()[0]).changeLayer(page(), TabMissionDetail);
@@ -83,7 +83,6 @@ class OrderPages : public tests::AtHome {
         tap(card);
         wait(0.7);
     }
-    /// Serves the main order and confirms its rewards and its recipe.
     void serveMainOrder() {
         open("restaurant_mission_top_btn_main.png");
         tap("オーダーを達成！");
@@ -96,7 +95,6 @@ class OrderPages : public tests::AtHome {
         return until([&] { return sees("他にもこんな依頼"); }, 2);
     }
     static int badge() { return the<MissionBadgeSprite>().getNum(); }
-    /// Taps the button of the spot order in a slot.
     void tapSpot(int slot) { tap(all<MissionSubDetailCell>().at(slot - 1)->worldPoint({450, 36})); }
     static long timesSeen(const std::string& text) {
         return std::ranges::count(robot::texts(), text, &robot::Sight::text);
@@ -298,7 +296,7 @@ TEST_F(OrderPages, AShareNamesTheOrderAndItsRecipe) {
     EXPECT_EQ(timesAsked("エクストラオーダー「キンカーの腕だめし」"), 1);
 }
 
-/// The first two slots ask for two and for three of the same soup.
+/// The first two order slots ask for two and for three of the same soup.
 class SpotOrders : public OrderPages {
   protected:
     void openList(const char* soup) {
@@ -347,10 +345,10 @@ TEST_F(SpotOrders, EachShowsTheRecipesOfItsOwnDishes) {
 TEST_F(SpotOrders, AnOrderThatWalksInCatchesUpWithWhatWasServedMeanwhile) {
     openList("foods 1001 5");
     tapSpot(1);
-    given({"value spot_mission_1_id 5"});  // the next one asks for a single soup
+    given({"value spot_mission_1_id 5"});  // the next order asks for a single soup
     ASSERT_TRUE(until([&] { return sees("汁ものを、一杯"); }, 6));
     tapSpot(1);
-    EXPECT_EQ(stockOf(1001), 3) << "Not before its client has arrived";
+    EXPECT_EQ(stockOf(1001), 3) << "The order can't be served before its client has arrived";
     tapSpot(2);
     wait(1.2);
     EXPECT_EQ(stockOf(1001), 0);

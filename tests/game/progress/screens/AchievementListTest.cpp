@@ -12,7 +12,6 @@
 namespace dov {
 namespace {
 
-/// Sets an achievement's count and the number of its rewards taken.
 AchievementData& reach(const std::string& key, int count, int taken = 0) {
     AchievementData& achievement = *AchievementManager::getInstance()->getAchievementData(key);
     achievement.increaseCount(count - achievement.getCurrentCount());
@@ -69,7 +68,7 @@ TEST_F(AchievementRow, PaysOneRewardAtATimeUntilNoneIsLeft) {
         ASSERT_TRUE(robot::tapTwice("報酬GET"));
         wait(0.5);
         EXPECT_TRUE(sees(std::string(reward) + "をGETしました！"));
-        EXPECT_EQ(litLamps(), before) << "The row waits for the popup";
+        EXPECT_EQ(litLamps(), before) << "The row must not change before the popup has closed";
         back();
         wait(0.5);
         EXPECT_EQ(litLamps(), before + 1);

@@ -25,7 +25,7 @@ Note withLongest(std::string Note::* text, NoteType type, int record = 0) {
 /// The collection book of a player who has nearly everything: its first page, or the page of a list with the
 /// longest name.
 ref<Scene> fullBook(std::optional<NoteType> list = {}) {
-    if (TutorialManager::isFirstTutorial()) {  // once for both window shapes
+    if (TutorialManager::isFirstTutorial()) {
         preparedPlayer::load("complete");
         preparedPlayer::apply("value did_unlock_final_goal_reward 1");
         preparedPlayer::apply("finds 1..4 1");
@@ -164,7 +164,7 @@ TEST_F(Book, SharesTellWhatIsShown) {
 TEST_F(Book, TheListOfSoundsIsSilentUntilItIsLeft) {
     openSounds();
     wait(1);
-    EXPECT_NE(music(), restaurantMusic) << "It would have begun by now";
+    EXPECT_NE(music(), restaurantMusic) << "The restaurant's music must not begin";
     turnTo("一覧へ");
     EXPECT_EQ(music(), restaurantMusic);
 

@@ -25,7 +25,7 @@ constexpr const char* takeTickets = "チケットを獲得";
 
 class GoalScreens : public tests::AtHome {
   protected:
-    /// The header shows rank and currencies before its buttons.
+    /// Waits for the header's buttons, which appear after rank and currencies.
     void waitForHomeBar() {
         EXPECT_TRUE(until([&] { return sees("home_header_btn_goal.png"); }));
         wait(0.5);
@@ -35,7 +35,7 @@ class GoalScreens : public tests::AtHome {
         wait(0.5);
         return hasPopup();
     }
-    /// Expects a tap whose payment can't be stored to close the popup and celebrate nothing.
+    /// Taps a button whose payment can't be stored. The popup must close without a celebration.
     void expectNothingOnAFullDisk(const char* button) {
         {
             const BadDisk disk(BadDisk::full);
@@ -81,7 +81,7 @@ TEST_F(GoalScreens, ADoubleTapConfirmsOneOfTwoGoalsThatAreReached) {
 
 TEST_F(GoalScreens, TheEffectPutsSmokeWhereTheHomeChangesAndCountsAsSeenFromThen) {
     preparedPlayer::load("early");
-    for (const size_t puffs : {8, 8, 4}) {  // with traps, with the hunter exam, with no building
+    for (const size_t puffs : {8, 8, 4}) {  // for the traps, the hunter exam, and no building
         ASSERT_TRUE(UnlockManager::unlockFeatures());
         goHome();
         EXPECT_TRUE(UnlockManager::shouldShowUnlockEffect());

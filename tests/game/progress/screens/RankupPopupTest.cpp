@@ -43,7 +43,7 @@ TEST_F(RankUp, ThreeRanksComeOneAfterTheOtherAndEachPaysOnce) {
         wait(4);
         back();
         wait(0.5);
-        EXPECT_EQ(player().getRank(), rank) << "the next one waits";
+        EXPECT_EQ(player().getRank(), rank) << "the next rank must wait until the popup has closed";
         EXPECT_EQ(all<RankupPopup>().size(), 1U);
         EXPECT_TRUE(sees(ribbon));
         ASSERT_TRUE(robot::tapTwice("OK"));
@@ -119,7 +119,7 @@ TEST_F(RankUp, GoodsOfWorldModeAreShownOnlyInIt) {
     for (const int isOn : {0, 1}) {
         player().setValueForKey("world_mode_flag", isOn);
         open(40);
-        EXPECT_TRUE(sees("10")) << "its dia";
+        EXPECT_TRUE(sees("10")) << "the reward in dia";
         EXPECT_EQ(std::ssize(all<RankupIconSprite>()), isOn);
         EXPECT_FALSE(sees(next));
         press("OK");

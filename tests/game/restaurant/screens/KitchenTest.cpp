@@ -28,7 +28,7 @@ namespace {
 
 constexpr int pheasant = 1;
 constexpr int soup = 1001;     // two pheasants, boiled for a minute
-constexpr int carrots = 1004;  // boiled, and never made by the early player
+constexpr int carrots = 1004;  // boiled, and never cooked before
 const char* const nextArrow = "images/pagecontrol_btn_next.png";
 constexpr Vec2 firstStove{226, 520};
 constexpr Vec2 secondStove{426, 520};
@@ -40,7 +40,7 @@ void cook(int index, int dish, bool isDone) {
     if (isDone) stove(index).getCooking()->quickComplete();
 }
 
-/// Runs once, although the gallery creates each entry twice.
+/// Loads a player once, although the gallery creates each entry twice.
 void become(const char* name) {
     if (player().getRank() > 1) return;
     preparedPlayer::load(name);
@@ -81,7 +81,7 @@ class KitchenTest : public GameTest {
         show(kitchen());
         wait(0.1);
     }
-    /// Taps twice, because nothing here may happen twice, and waits for the popups to move.
+    /// Taps twice, because a second tap must have no effect, and waits until the popups have moved.
     void press(const std::string& text) {
         EXPECT_TRUE(robot::tapTwice(text)) << text;
         wait(0.4);
@@ -118,7 +118,7 @@ TEST_F(KitchenTest, ADishIsCookedCollectedAndItsStoveFreedAfterTheFlight) {
 
 TEST_F(KitchenTest, ADishGoesOntoTheTappedStoveAndTheFooterCountsItWhileItIsDone) {
     const auto counted = [] {
-        int count = 0;  // the footer's badge is the last one
+        int count = 0;  // the last badge is the footer's
         director().runningScene()->forEachBelow([&](Node& node) {
             if (auto* const badge = dynamic_cast<CookingBadgeSprite*>(&node)) count = badge->getNum();
         });

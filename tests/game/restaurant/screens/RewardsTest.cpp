@@ -86,7 +86,7 @@ TEST_F(FirstMeatTest, OnlyAShareOfTheRecipePaysAndOnlyOnce) {
     const int before = dia();
     openRecipe();
     events::snsShareSuccess.send();
-    EXPECT_EQ(dia(), before) << "A late success of the card's own share";
+    EXPECT_EQ(dia(), before) << "A late success of another share must not pay";
 
     tap("images/common_share_btn_share.png");
     EXPECT_EQ(timesAsked("postSNS(\"はじめての"), 1) << "there is no movie to link to";

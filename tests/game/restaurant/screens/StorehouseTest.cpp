@@ -56,7 +56,7 @@ TEST_F(StorehouseTest, SelectedStacksAreSoldOnceAndThePageStays) {
     tap(place(0));
     EXPECT_TRUE(sees("1980") && !sees("15/24"));
     turnPage();
-    EXPECT_FALSE(sees("売却")) << "A turn of the page lets go, and the swipe selects nothing";
+    EXPECT_FALSE(sees("売却")) << "Turning the page must clear the selection, and the swipe select nothing";
     tap(Vec2{50, 760});
     EXPECT_FALSE(sees("売却")) << "The edge of the last tray takes no tap";
 

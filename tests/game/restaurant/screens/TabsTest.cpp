@@ -8,7 +8,6 @@
 namespace dov {
 namespace {
 
-/// A page that shows its name and counts the taps on it.
 class NamedPage : public Made<NamedPage, TabChild> {
   public:
     bool init(const std::string& name) {
@@ -52,7 +51,7 @@ TEST_F(TabsTest, WhileAPageFadesOutNothingTakesATapOrAKey) {
     wait(1);
     EXPECT_TRUE(sees("list"));
     tap("ホーム");
-    EXPECT_TRUE(hasLeft()) << "The ignored tap has not used the button up";
+    EXPECT_TRUE(hasLeft()) << "The ignored tap must not have disabled the button";
 }
 
 TEST_F(TabsTest, ATabReplacesAPageAtOnceUnlessTheFooterIsSwitchedOff) {

@@ -39,7 +39,7 @@ GALLERY("page_offline", [] { return routes::webPage(getURL(WebPage::Help)); })
 
 class PageViewer : public GameTest {
   protected:
-    /// Opens above two scenes, so that closing twice would show.
+    /// Puts two scenes below the viewer, so that closing twice is noticed.
     PageViewer() {
         show(Scene::create());
         director().pushScene(Scene::with<BaseScene>());

@@ -22,7 +22,7 @@ using ReviewPrompt = GameTest;
 
 TEST_F(ReviewPrompt, OnlyAWillingPlayerIsSentToTheStore) {
     const struct {
-        std::vector<std::string> answers;  // an empty one is the back key
+        std::vector<std::string> answers;  // an empty text means the back key
         bool opensStore;
     } cases[] = {
         {{"いいえ"}, false},

@@ -39,7 +39,7 @@ GALLERY("share_buttons", [] {
     kit::largeShareButton(panel, {320, 100}, [] {});
     return layer;
 })
-// The cards with the longest name, description and plate.
+// The pictures to share that have the longest texts.
 GALLERY("share_cards", [] {
     const ref<Layer> layer = Layer::create();
     const ref<Sprite> cards[] = {FoodShareImg::create(1091), FoodShareImg::create(1001),
@@ -60,13 +60,11 @@ class Sharing : public GameTest {
   protected:
     Sharing() { show(Scene::with<BaseScene>()); }
 
-    /// The calls to the phone that contain this text.
     static std::vector<std::string> asked(const std::string& text) {
         std::vector<std::string> calls = java::asked();
         std::erase_if(calls, [&](const std::string& call) { return call.find(text) == std::string::npos; });
         return calls;
     }
-    /// The number of system message boxes shown meanwhile.
     static int errorBoxesDuring(const std::function<void()>& action) {
         int boxes = 0;
         const log::Listener listener(

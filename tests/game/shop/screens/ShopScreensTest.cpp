@@ -28,7 +28,7 @@ namespace {
 
 using Lines = std::initializer_list<const char*>;
 
-/// Runs once, although the gallery creates each entry twice.
+/// Loads a player once, although the gallery creates each entry twice.
 void prepare(const char* player, Lines lines = {}) {
     if (UserData::getInstance()->getRank() > 1) return;
     preparedPlayer::load(player);
@@ -205,7 +205,7 @@ TEST_F(Shop, ShowsTheShelvesThatAreOpenAndGivesItsPresentOnce) {
 
     const Vec2 toggle = robot::find("スペシャルショップへ")->at;
     tap(toggle);
-    tap(toggle);  // while it fades
+    tap(toggle);  // has no effect during the fade
     wait(1);
     EXPECT_FALSE(ShopManager::isSpecialShopNew());
     EXPECT_EQ(shelves(), "レッドカウ コイン 癒やしアイテム ");

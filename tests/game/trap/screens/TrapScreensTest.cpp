@@ -36,7 +36,7 @@ void letPass(int seconds) {
     robot::wait(0.1);
 }
 
-/// Sets the first trap, with a bonus of one piece, at nine o'clock. The trap was checked before.
+/// Sets the first trap. The default level adds one piece of meat. The history already has an entry.
 void setTrap(int level = 2) {
     for (const std::string& line :
          {format("traps 1 %d", level), std::string("install 1"), std::string("explained 15")})
@@ -46,7 +46,7 @@ void setTrap(int level = 2) {
 
 struct TrapChecks : GameTest {
     TrapChecks() { setTrap(); }
-    /// Makes the result due at this check of the trap.
+    /// Sets what the trap catches, and at which check.
     static void expect(int target, int dueAt) {
         pending().setTargetId(target);
         pending().setTryCount(dueAt);

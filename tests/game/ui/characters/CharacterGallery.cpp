@@ -12,7 +12,6 @@
 namespace dov {
 namespace {
 
-/// Places the figures in rows on a light background, the first row in front.
 ref<Node> parade(const std::vector<ref<Node>>& figures) {
     ref<Node> ground = ColorLayer::create(Color{196, 222, 160});
     constexpr int inRow = 3;

@@ -14,7 +14,7 @@
 namespace dov {
 namespace {
 
-/// A figure of 100 by 100 points with sections of 0.5 s (a) and 1 s (b), and a settings file.
+/// A character of 100 by 100 points with the animations a (0.5 s) and b (1 s).
 class Figure : public GameTest {
   protected:
     ref<SACBase> make(const std::string& settings = "") {
@@ -72,7 +72,7 @@ TEST_F(Figure, GoesOnAfterASectionThatIsMissing) {
     };
     figure->playSection("a", note("replaced"));
     figure->playSection("fly", fly);
-    EXPECT_EQ(flights, 0) << "never within the call itself";
+    EXPECT_EQ(flights, 0) << "the callback must not run inside the call";
     frame(5);
     EXPECT_GE(flights, 3);
     EXPECT_EQ(said, Words());
@@ -107,7 +107,7 @@ TEST_F(Figure, StandsOnItsShadow) {
         const Node& shadow = *figure->children()[0];
         EXPECT_LT(shadow.z(), 0);
         EXPECT_EQ(shadow.position(), (Vec2{each.shadow.x, each.shadow.y}));
-        // The dot's radius is rounded to whole points.
+        // Compares scales instead of sizes, because the shadow's radius is rounded to whole points.
         EXPECT_FLOAT_EQ(shadow.scaleX(), each.scale);
         EXPECT_FLOAT_EQ(shadow.scaleY() / shadow.scaleX(), each.shadow.height / each.shadow.width);
     }
@@ -124,7 +124,7 @@ TEST_F(Figure, OpensItsBalloonAboveItsHead) {
     EXPECT_TRUE(sees("talk_popup_left.png"));
     EXPECT_EQ(figure->children().at(0)->position(), (Vec2{80, 90}));
     figure->showTextBalloon();
-    EXPECT_EQ(figure->children().size(), 1u) << "never two of them";
+    EXPECT_EQ(figure->children().size(), 1u) << "there must be only one balloon";
 
     figure->hideTextBalloon(note("hidden"));
     wait(0.1);
@@ -154,7 +154,6 @@ TEST_F(Figure, DotsComeOneAfterTheOther) {
     }
 }
 
-/// Counts the taps that it receives.
 class Tapped : public Made<Tapped, SACBase> {
   public:
     void onTouchEnded(const Touch& touch) override {

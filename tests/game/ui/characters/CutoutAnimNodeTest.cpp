@@ -83,14 +83,14 @@ TEST_F(CutoutAnim, WaitsRunsFasterAndReportsMoments) {
 
 TEST_F(CutoutAnim, DrawsPiecesBetweenTheirFrames) {
     files::write(folder() + "a.png", Pixels{10, 20, std::vector<uint8_t>(800, 255)}.encodePng());
-    SamBytes file = SamBytes::header(30, 100, 100, 1).picture("a", 10, 20).i16(2);  // ".png" is added
+    SamBytes file = SamBytes::header(30, 100, 100, 1).picture("a", 10, 20).i16(2);  // the game adds ".png"
     file.u8(2 | 4 | 8).u8(1).i16(1).u8(0).u8(1).i16(1).i16(0).i16(0).text("slide");
     file.u8(4).u8(1).i16(1 | 0x2000).i16(40 * 20).i16(0).u8(255).u8(155).u8(255).u8(255);
     play(file.bytes, "slide", true);
     node->setAnchor({0, 0});
     node->setPosition(200, 300);
     node->setOpacity(128);
-    run(1);  // half a frame
+    run(1);  // half a frame of the animation
 
     ASSERT_EQ(drawn(*node).size(), 1u);
     EXPECT_EQ(drawn(*node)[0].box, Rect(220, 380, 10, 20));
@@ -119,7 +119,7 @@ TEST_F(CutoutAnim, ShowsAnotherPictureInPlaceOfOne) {
     play(file.bytes, "wait", true);
     node->setAnchor({0, 0});
     node->replaceSprite("hat.png", folder() + "crown.png");
-    EXPECT_EQ(drawn(*node)[0].box, Rect(-5, 80, 20, 30)) << "around the same middle";
+    EXPECT_EQ(drawn(*node)[0].box, Rect(-5, 80, 20, 30)) << "the new picture must have the same centre";
     node->resumeSprite("hat.png");
     EXPECT_EQ(drawn(*node)[0].box, Rect(0, 90, 10, 10));
 }

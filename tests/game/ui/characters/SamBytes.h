@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Builds the bytes of a .sam file, so that a test shows the file's contents.
+/// Builds the bytes of a character animation (.sam), so that a test shows the file's contents.
 class SamBytes {
   public:
     SamBytes& u8(int value) { return number(value, 1); }

@@ -21,7 +21,6 @@ SamFile read(const SamBytes& file) {
     return sam;
 }
 
-/// Checks where a picture's lower left and upper right corners are on the stage.
 void expectCorners(const SamFile& sam, const CutoutAnimObject& piece, Vec2 lower, Vec2 upper) {
     const Size size = sam.images[piece.image].size;
     const Vec2 a = piece.place * Vec2{0, 0};

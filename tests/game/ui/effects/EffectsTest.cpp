@@ -59,7 +59,7 @@ TEST_F(Effects, ShakingJumpsAsOftenAsAskedAndEndsWhereItBegan) {
             if (i > 50 && i < 60) widestAtTheEnd = std::max(widestAtTheEnd, std::abs(offset.x));
             before = offset;
         }
-        // The last jump and the return may fall into one frame.
+        // The last jump and the return to the start may fall into one frame.
         EXPECT_NEAR(jumps, each.jumps, 1);
         EXPECT_EQ(widestAtTheEnd < 5.1f, each.fades);
         EXPECT_LT((node->position() - Vec2{120, 0}).length(), 0.01f);
@@ -111,7 +111,7 @@ TEST_F(Effects, ConfettiIsThrownAndSinks) {
             height[p] = paper.position().y;
             if (i == 0) {
                 EXPECT_TRUE(way >= 14 && way <= 20) << way;
-            } else if (height[p] < 400) {  // otherwise it may have entered again from above
+            } else if (height[p] < 400) {  // higher ones may have entered again from above
                 EXPECT_TRUE(std::abs(way - (speed[p] - 0.5f)) < 0.01f || (way <= -2 && way >= -6)) << way;
             }
             speed[p] = way;

@@ -112,7 +112,7 @@ TEST_F(PagingTest, TheBarTellsWhatIsInViewAndLeaves) {
     }
 }
 
-/// Can swallow its touches.
+/// Counts its taps, and can swallow its touches.
 struct Cell : Made<Cell, TouchableSprite> {
     bool init(bool swallows) {
         if (swallows) swallowTouches(*this);

@@ -18,7 +18,6 @@ const char* const orderTalks = "mission_event_text_data.json";
 const char* const orderStage = "json/talk/position_mission.json";
 const char* const butcherStage = "json/talk/position_slaughter.json";
 
-/// Makes parts of a talk accessible to the tests.
 class Watched : public Made<Watched, TalkBaseScene> {
   public:
     using TalkBaseScene::chara;
