@@ -6,7 +6,8 @@
 
 namespace dov {
 
-/// Parses a whole string as a number, with a decimal point in every locale. Returns false for anything else.
+/// Parses the entire string as a number. The decimal sign is a point in every locale. Returns false if
+/// anything in the string is not part of the number.
 template <class Number>
 bool readNumber(const std::string& text, Number& number) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);

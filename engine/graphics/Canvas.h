@@ -40,8 +40,8 @@ class Canvas {
     /// Limits drawing to the rectangle, in window points, until `endClip`. Clips nest.
     void clip(const Rect& world);
     void endClip();
-    /// Limits drawing to where `shape` draws more than `threshold` of opacity (or, inverted, where it does
-    /// not). Masks nest.
+    /// Until `endMask`, limits drawing to the places where `shape` draws with an opacity above `threshold`
+    /// or, if `inverted`, to all other places. Masks nest.
     void mask(const std::function<void()>& shape, float threshold, bool inverted);
     void endMask();
 

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Draws with OpenGL ES 2 into the context that is current when it is made. The context needs 8 stencil bits;
-/// without them masks would fail silently.
+/// Draws with OpenGL ES 2 into the context that is current when this object is created. Masks need a context
+/// with 8 stencil bits; without them, the constructor logs an error.
 class GlDevice final : public GraphicsDevice {
   public:
     GlDevice();

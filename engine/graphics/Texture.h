@@ -20,7 +20,7 @@ struct Pixels {
     /// Thread-safe. Empty if the bytes are not a PNG file.
     static Pixels decodePng(const std::string& file);
     static bool readPngSize(const std::string& file, int& width, int& height);
-    /// Writes plain (not premultiplied) RGBA.
+    /// The PNG file contains plain (not premultiplied) RGBA.
     std::string encodePng() const;
 };
 
@@ -52,9 +52,9 @@ class Texture : public Made<Texture, Ref> {
 /// A picture: a texture, or a part of one that it shares with other small pictures.
 class Picture : public Made<Picture, Ref> {
   public:
-    /// `part` in pixels of the texture, y from its top.
+    /// `part` is in pixels of the texture, from its upper left corner.
     bool init(ref<Texture> texture, Rect part, std::string file);
-    /// A rectangle of this picture, in pixels from its upper left corner.
+    /// Returns a part of this picture. `part` is in pixels from the upper left corner.
     ref<Picture> cut(const Rect& part) const;
 
     /// Don't store the texture or the part: a picture may move to another texture between frames.
@@ -66,7 +66,7 @@ class Picture : public Made<Picture, Ref> {
 
   private:
     ref<Texture> source;
-    ref<const Picture> whole;  // set instead of `source` when this is a cut
+    ref<const Picture> whole;  // the picture that this one was cut from, if any; then `source` is empty
     Rect area;
     std::string path;
 };
@@ -74,10 +74,10 @@ class Picture : public Made<Picture, Ref> {
 /// The cache of all pictures, by file. `get` returns null for a missing file and logs the error once.
 namespace pictures {
 ref<Picture> get(const std::string& file);
-/// Decodes on worker threads and loads one after the other in the frames that follow, so that a later `get`
-/// finds them ready.
+/// Decodes the pictures on worker threads and uploads them in the next frames, so that a later `get` finds
+/// them ready.
 void preload(const std::vector<std::string>& files);
-/// Call this after a file was rewritten, as screenshots are.
+/// Call this after a file was rewritten, for example a screenshot.
 void forget(const std::string& file);
 /// Releases all unused pictures.
 void purge();

@@ -54,7 +54,7 @@ class WebSocket::Worker {
         if (lws_context* const made = lws_create_context(&settings)) {
             setContext(made);
             connect(made);
-            wake();  // the socket may have been closed before there was a context to interrupt
+            wake();  // handles a close that was requested before the context existed
             while (!isOver && lws_service(made, 0) >= 0) continue;
             setContext(nullptr);
             lws_context_destroy(made);

@@ -147,7 +147,7 @@ void Director::finishTransition(Transition& effect) {
     guarded([&] { effect.next->onEnterTransitionDidFinish(); });
 }
 
-/// Stops the actions and timers of a scene that has left for good, as for any removed node.
+/// Stops the actions and timers of a scene that is no longer on the stack, as for any removed node.
 void Director::dismiss(const ref<Scene>& scene) {
     const auto isSame = [&](const ref<Scene>& other) { return other.get() == scene.get(); };
     if (std::any_of(scenes.begin(), scenes.end(), isSame)) return;
@@ -157,7 +157,7 @@ void Director::dismiss(const ref<Scene>& scene) {
     frameEnd::keep(scene);
 }
 
-// Time
+// Frames and clean-up
 
 void Director::post(std::function<void()> task) {
     std::lock_guard lock(postedGuard);

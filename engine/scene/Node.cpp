@@ -145,7 +145,7 @@ void Node::addChild(ref<Node> child, int z, int tag) {
     child->enterLike(*this);
 }
 
-/// Calls the enter callbacks that the new parent has already had.
+/// Calls the enter or exit callbacks that bring the node into the state of its new parent.
 void Node::enterLike(const Node& newParent) {
     if (running && !newParent.running) {
         if (settled) onExitTransitionDidStart();

@@ -7,7 +7,7 @@
 namespace dov::web {
 namespace {
 
-/// Parsed by libcurl, which also fetches the URL, so the two can't disagree about the host.
+/// A URL, parsed by libcurl. Because libcurl also fetches the URL, there can be no doubt about its host.
 class Address {
   public:
     explicit Address(const std::string& text) { follow(text); }

@@ -59,8 +59,8 @@ Rect rectOf(const html::position& p) { return rectOf(p.x, p.y, p.width, p.height
 
 int whole(float pixels) { return static_cast<int>(std::lround(pixels)); }
 
-/// How often litehtml lays out a box's content. It tries the narrowest and the widest width of a table cell
-/// before the final one, and lays out other boxes that shrink to fit twice.
+/// How often litehtml lays out a box's content. For a table cell, it tries the narrowest and the widest width
+/// before the final one. Other boxes that are as wide as their content are laid out twice.
 int passesOver(const html::element& box) {
     const html::style_display display = box.get_display();
     if (display == html::display_none) return 0;
@@ -71,7 +71,8 @@ int passesOver(const html::element& box) {
     return (display == html::display_table_cell ? 3 : 1) * (shrinks ? 2 : 1);
 }
 
-/// Nested boxes multiply the passes: a dozen levels would block the game for seconds.
+/// The number of boxes and words to lay out, counted once per pass. Nested boxes multiply the passes: a dozen
+/// levels would block the game for seconds.
 double placingsOf(const html::element& box) {
     double content = 0;
     for (int i = 0; i < static_cast<int>(box.get_children_count()); ++i)
@@ -171,7 +172,7 @@ class Page::Layout final : public html::document_container {
         }
     }
 
-    // Boxes and pictures
+    // Boxes, pictures and style sheets
 
     void fill(const Rect& place, html::web_color color) {
         if (color.alpha > 0 && place.width > 0 && place.height > 0)
@@ -182,7 +183,7 @@ class Page::Layout final : public html::document_container {
         items.push_back({rectOf(marker.pos), colorOf(marker.color), Bullet{}});
     }
 
-    /// Also draws each <img>. Backgrounds are not tiled.
+    /// litehtml calls this for each <img>, too. Backgrounds are not tiled.
     void draw_background(Handle, const html::background_paint& paint) override {
         if (!paint.is_root) {
             fill(rectOf(paint.clip_box), paint.color);
@@ -222,7 +223,7 @@ class Page::Layout final : public html::document_container {
         text = resources.styleSheet(name);
     }
 
-    // The device
+    // The size of the view and the default font
 
     void get_client_rect(html::position& client) const override {
         client = {0, 0, whole(resources.view.width), whole(resources.view.height)};

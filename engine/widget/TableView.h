@@ -24,7 +24,8 @@ class TableSource {
   public:
     virtual int cellCount(TableView& table) = 0;
     virtual Size cellSize(TableView& table, int index) = 0;
-    /// Use a cell from `table.reuse()` if there is one.
+    /// Returns the cell of a row. Reuse a cell from `table.reuse()` if there is one, and create a new one
+    /// otherwise.
     virtual ref<TableCell> cellAt(TableView& table, int index) = 0;
     virtual void cellTouched(TableView&, TableCell&) {}
 
@@ -56,8 +57,8 @@ class TableView : public Made<TableView, ScrollViewEx> {
     void retire(std::vector<ref<TableCell>> cells);
 
     TableSource* source = nullptr;
-    std::vector<float>
-        tops;  // distance of each row's upper edge from the list's top, and the total at the end
+    /// The distance of each row's upper edge from the top of the list. The last value is the list's height.
+    std::vector<float> tops;
     std::vector<ref<TableCell>> shown;
     std::vector<ref<TableCell>> spare;
     bool isOnButton = false;  // the finger taps a button, not the row below it

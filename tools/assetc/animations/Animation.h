@@ -28,7 +28,7 @@ struct Animation {
         Image image;
     };
     struct Piece {
-        /// The drawing order, which also identifies a piece from frame to frame.
+        /// The position in the drawing order. A piece has the same number in all frames of a section.
         int number = 0;
         int picture = 0;
         Pose pose;
@@ -43,8 +43,8 @@ struct Animation {
     std::vector<Picture> pictures;
     std::vector<Section> sections;
 
-    /// The three files that the game plays, in the order .sam, .plist, .png. `name` keeps the pictures apart
-    /// from those of other animations.
+    /// The three files that the game plays, in the order .sam, .plist, .png. The names of the pictures begin
+    /// with `name`, so that they differ from those of other animations.
     std::vector<std::string> files(const std::string& name) const;
 };
 

@@ -13,7 +13,8 @@ struct Actor {
     std::string name;
     Place place;
     Puppet puppet;
-    /// Everything that affects the result except the files that its drawings use.
+    /// A text for the cache key. It contains everything that affects the animation, except the files of its
+    /// drawings.
     std::string recipe;
 };
 

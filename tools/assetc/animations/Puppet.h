@@ -11,7 +11,7 @@
 
 namespace dov {
 
-/// A rig with a costume and its own stage, which plays some of the rig's sections.
+/// A rig (see Rig.h) with a costume and a stage of its own. It plays some of the rig's sections.
 class Puppet {
   public:
     struct Stage {
@@ -21,11 +21,11 @@ class Puppet {
         bool isMirrored = false;
     };
 
-    /// The recipe draws the layers of the pieces; it measures in points.
+    /// `recipe` draws the layers of the pieces, with positions in points.
     Puppet(std::shared_ptr<const Rig> rig, const Stage& stage, const Values& costume,
            const std::vector<std::string>& sections, Recipe& recipe, const Place& place);
 
-    /// Describes what its pieces look like, except for the files that they are drawn from.
+    /// A text for the cache key, which describes the look of all pieces, but not the files of their drawings.
     const std::string& looks() const { return summary; }
     Animation animation(Reader& reader) const;
 
@@ -35,7 +35,7 @@ class Puppet {
         Values values;
         Place place;
     };
-    /// A picture, and the position of its corner relative to the joint.
+    /// The picture of a piece, and the position of its upper left corner relative to the joint.
     struct Cut {
         Image image;
         int x, y;

@@ -14,8 +14,8 @@ struct ListLine {
     std::vector<std::string> words;
 };
 
-/// Splits a list file into lines of words. A "#" that stands alone begins a comment; "quotes" hold a word
-/// with blanks together, also after a "=".
+/// Splits a list file into lines of words. A "#" that stands alone begins a comment. A word in "quotes" may
+/// contain blanks, also after a "=".
 std::vector<ListLine> readList(const std::string& text, const std::string& shownPath);
 
 std::vector<std::string> split(std::string_view text, char separator);

@@ -21,7 +21,7 @@ struct Table {
     };
 
     std::string file;
-    /// Where the columns are declared.
+    /// The line on which the columns are declared.
     int line = 0;
     std::vector<Column> columns;
     std::vector<Json> rows;
@@ -45,7 +45,8 @@ class Tables {
     void plan(Plan& plan) const;
 
     const std::map<std::string, Table>& all() const { return tables; }
-    /// The ids that a list selects: "1..7,20", "foods" or "foods:500..999", joined with commas.
+    /// The ids that a text selects: numbers ("1..7,20"), the ids of a table ("foods"), a range of them
+    /// ("foods:500..999"), or several of these, joined with commas.
     std::set<int> ids(const std::string& wanted, const Place& place) const;
 
   private:

@@ -12,7 +12,8 @@ namespace {
 
 constexpr double one = 64;
 
-/// The target of an outline. The y axis points up in font files and down in pictures.
+/// Draws an outline into a cairo path that begins at (x, y). The y axis points up in font files and down in
+/// pictures.
 struct Pen {
     cairo_t* cairo;
     double x, y;

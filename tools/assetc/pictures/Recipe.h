@@ -9,7 +9,8 @@
 
 namespace dov {
 
-/// Drawings by id, one per line of "art/NAME.txt", which several pictures show at different sizes.
+/// The drawings of the art lists: "art/NAME.txt" has one line for each id. Several pictures can show the same
+/// drawing at different sizes.
 class Art {
   public:
     explicit Art(Sources& sources) : sources(sources) {}

@@ -1,6 +1,6 @@
 package jp.velmora.pravutils;
 
-/** Web analytics. */
+/** Analytics of the visited screens and of events. */
 final class GAUtils {
     private GAUtils() {}
 

@@ -10,12 +10,12 @@ import java.util.List;
 import java.util.StringJoiner;
 
 /**
- * Simulates the pairing service: members, pairing numbers and friendships. Each record is a few lines in the
- * cloud. Call these methods under the cloud's lock. Numbers expire by the computer's clock, the only one that
- * two games share.
+ * Simulates the pairing service: members, pairing numbers and friendships. Each record is a text of a few
+ * lines in the cloud. Call these methods under the cloud's lock. Pairing numbers expire by the computer's
+ * clock, the only one that two games share.
  */
 final class Guild {
-    /** The service refuses a request. The message has the form that the game parses. */
+    /** Thrown when the service refuses a request. The message has the form that the game parses. */
     static final class Refusal extends IOException {
         private static final long serialVersionUID = 1;
 
@@ -29,24 +29,29 @@ final class Guild {
             return "{" + jsonMembers() + "}";
         }
 
-        /** Ids and names hold no control characters, so two escapes are enough. */
+        /**
+         * Ids and names contain no control characters, so only quotation marks and backslashes are escaped.
+         */
         private String jsonMembers() {
             return "\"userId\":\"" + id + "\",\"name\":\"" + name.replace("\\", "\\\\").replace("\"", "\\\"")
                     + "\",\"itemId1\":\"" + meat + "\",\"itemId2\":\"" + vegetable + "\"";
         }
     }
 
-    /** The guest's name is empty until somebody has entered the number. */
+    /** The guest is the player who enters the host's number. Until then, the guest's name is empty. */
     private record Invitation(String hostId, long end, String guestName) {}
 
     private record Friendship(String friendId, long since) {}
 
     private static final int MOST_FRIENDS = 7;
     private static final int LONGEST_NAME = 8;
-    /** The characters that the friends' fonts can show. Emoji and the rarest kanji are not among them. */
+    /**
+     * A name may only have characters of these charsets, which the fonts of all friends can show. Emoji and
+     * the rarest kanji are not among them.
+     */
     private static final List<Charset> NAME_CHARSETS = List.of(
             Charset.forName("windows-31j"),
-            Charset.forName("Shift_JIS"),  // maps some signs to other characters, such as 〜 and −
+            Charset.forName("Shift_JIS"),  // differs from windows-31j in a few characters, such as 〜 and −
             Charset.forName("ISO-8859-1"));
 
     private static final Cloud members = new Cloud("guild_members");
@@ -59,14 +64,16 @@ final class Guild {
 
     // Members
 
-    /** Throws for an unknown id, so that a game on the wrong cloud doesn't lose its friends. */
+    /**
+     * Throws for an unknown id. Otherwise a game that is connected to the wrong cloud would lose its friends.
+     */
     static Member member(String id) throws IOException {
         String[] lines = read(members, id);
         if (lines == null) throw new IOException("no such member");
         return new Member(id, lines[0], Integer.parseInt(lines[1]), Integer.parseInt(lines[2]));
     }
 
-    /** Returns an existing member unchanged. */
+    /** Adds a member, or returns the existing one unchanged. */
     static Member join(String id, String name) throws IOException {
         return members.has(id) ? member(id) : store(new Member(id, name, 1, 501));
     }
@@ -86,7 +93,7 @@ final class Guild {
                 && NAME_CHARSETS.stream().anyMatch(charset -> charset.newEncoder().canEncode(c));
     }
 
-    // Numbers
+    // Pairing numbers
 
     static String issueNumber(Member host, int seconds) throws IOException {
         for (int draw = 0; draw < 100; ++draw) {
@@ -115,7 +122,7 @@ final class Guild {
 
     // Friendships
 
-    /** Returns the new friend. */
+    /** Makes the guest and the host of the number friends. Returns the host. */
     static Member pair(String number, Member guest) throws IOException {
         Invitation invitation = invitation(number);
         if (invitation == null) throw new Refusal(12, "no such number");
@@ -160,6 +167,8 @@ final class Guild {
         String both = one.compareTo(other) < 0 ? one + "\n" + other : other + "\n" + one;
         return HexFormat.of().formatHex(Cloud.checksum(both.getBytes(StandardCharsets.UTF_8)));
     }
+
+    // Time and records
 
     private static long now() {
         return System.currentTimeMillis() / 1000;
