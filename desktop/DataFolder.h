@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The folder that contains the save: the one given with --data or, without it, the user's own. Scripts and
-/// prepared players get a temporary folder instead of the user's own; it is deleted on exit.
+/// The folder of the save: that of the option --data or, by default, the user's own. By default, scripts and
+/// prepared players get a temporary one, which is deleted on exit.
 class DataFolder {
   public:
     DataFolder(const std::string& named, bool isTrial);

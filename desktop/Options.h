@@ -17,7 +17,7 @@ struct Options {
     std::string pack = "build/pack";
     std::string data;    // empty: the user's own folder, or a temporary one for scripts and prepared players
     std::string script;  // empty: interactive play
-    std::string player;  // name of a prepared player (see PreparedPlayer.h) to start with; empty: none
+    std::string player;  // a prepared player (see PreparedPlayer.h) to start with; empty: none
     std::optional<uint32_t> seed;
     std::optional<std::tm> clock;  // local time
     std::map<std::string, std::string> phone;

@@ -9,11 +9,11 @@
 /// --help prints that file.
 namespace dov::phoneSettings {
 
-/// Throws a std::runtime_error if there is no such setting or if the value is invalid.
+/// Throws a std::runtime_error for an unknown name or an invalid value.
 void check(const std::string& name, const std::string& value);
 /// Splits NAME=VALUE and checks the name and the value.
 std::pair<std::string, std::string> parse(const std::string& text);
-/// Converts the value of the setting "platform". The engine keeps this setting, the Java side all others.
+/// Converts the value of the setting "platform", the only one that the engine keeps.
 Platform toPlatform(const std::string& value);
 
 }  // namespace dov::phoneSettings

@@ -6,8 +6,7 @@
 
 namespace dov {
 
-/// Parses the entire string as a number. The decimal sign is a point in every locale. Returns false if
-/// anything in the string is not part of the number.
+/// Parses a string that consists of nothing but a number. The decimal sign is a point in every locale.
 template <class Number>
 bool readNumber(const std::string& text, Number& number) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);

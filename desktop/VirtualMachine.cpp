@@ -64,8 +64,8 @@ class Report {
     jobject object;
 };
 
-/// Runs the Java callback at that time of the device clock. It waits as a posted task because, unlike a
-/// timer, such a task also runs while the game is paused.
+/// Runs the Java callback at that device time. It waits in posted tasks which, unlike timers, also run while
+/// the game is paused.
 void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
     director().post([microseconds, report = std::move(report)] {
         if (deviceClock::microseconds() < microseconds) return sendAt(microseconds, report);
@@ -113,8 +113,8 @@ JNINativeMethod native(const char* name, const char* signature, Function* functi
     return {const_cast<char*>(name), const_cast<char*>(signature), reinterpret_cast<void*>(function)};
 }
 
-/// Sets the locale that the user has chosen, as the JVM is about to do. Java needs a UTF-8 locale, or it
-/// can't open files whose paths are not ASCII.
+/// Sets the user's locale, as the JVM is about to do. Java needs a UTF-8 locale, or it can't open files whose
+/// paths are not ASCII.
 void setUserLocale() {
     const bool isKnown = std::setlocale(LC_ALL, "") != nullptr;
     if (isKnown && std::string_view(nl_langinfo(CODESET)) == "UTF-8") return;
@@ -132,7 +132,7 @@ JNIEnv* createMachine() {
         ("-Djava.class.path=" DOVRELIN_JAVA_CLASSES ".jar"),
         "-Xrs",
         "-Xmx64m",
-        "-Xss0",  // the system's default stack size; any other value would also limit the main thread's stack
+        "-Xss0",  // the default stack size; any other would also limit the main thread's stack
         "-XX:+UseSerialGC",
         "-XX:-UsePerfData",
         "-XX:TieredStopAtLevel=1",
@@ -172,7 +172,7 @@ bool loadGame(JNIEnv& env) {
     return !env.ExceptionCheck();
 }
 
-/// Starts the JVM and the phone's services. Returns the port of the file server, or 0 on failure.
+/// Returns the port of the file server, or 0 if the JVM or the phone's services can't start.
 int startAll(const Options& options) {
     JNIEnv* const env = createMachine();
     if (!env) return 0;

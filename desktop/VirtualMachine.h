@@ -7,7 +7,7 @@
 /// local web server that stands for the game's hosts.
 namespace dov::virtualMachine {
 
-/// The phone's settings: values by name, as listed in phone-settings.txt.
+/// The phone's settings by name (see phone-settings.txt).
 using Settings = std::map<std::string, std::string>;
 
 struct Options {
@@ -24,8 +24,8 @@ void start(const Options& options);
 bool join();
 /// Reconnects the phone's services after the game was restarted in this process.
 void connectServices();
-/// Changes a setting of the simulated phone. Throws a std::runtime_error if phone-settings.txt doesn't allow
-/// the name or the value.
+/// Changes a setting of the simulated phone. Throws a std::runtime_error for an unknown name or an invalid
+/// value.
 void set(const std::string& name, const std::string& value);
 
 }  // namespace dov::virtualMachine

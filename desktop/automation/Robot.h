@@ -38,8 +38,8 @@ std::vector<Class*> all() {
 }
 inline Vec2 middleOf(const Node& node) { return node.worldPoint(node.size().center()); }
 
-/// `wait` runs the game for that many seconds. `until` does the same, but stops as soon as the condition
-/// holds; it returns false if that never happens.
+/// `wait` runs the game for that many seconds. `until` ends earlier if the condition holds, and otherwise
+/// returns false.
 void wait(double seconds);
 bool until(const std::function<bool()>& condition, double seconds);
 

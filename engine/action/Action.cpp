@@ -41,8 +41,7 @@ Act tween(float seconds, Tween::Plan plan, Tween::Back back = {}) {
     return ref<Action>(new Tween(seconds, std::move(plan), std::move(back)));
 }
 
-/// Moves the node along a path that begins at its current position. If other code moves the node meanwhile,
-/// both movements add up.
+/// Moves the node along a path from its current position. Other moves of the node at the same time add up.
 Act travel(float seconds, std::function<std::function<Vec2(float)>(Vec2 from)> path, Tween::Back back = {}) {
     const auto plan = [path = std::move(path)](Node& node) {
         return [&node, way = path(node.position()), begin = node.position(),
@@ -137,8 +136,8 @@ class Sequence final : public Action {
         for (const auto& step : steps) copies.push_back(step->clone());
         return new Sequence(std::move(copies));
     }
-    /// True if the sequence ran to its end and its last step stopped all actions by design, as `removeSelf`
-    /// does. False if the sequence was interrupted.
+    /// True if the sequence ran to its end and its last step stops all actions by design, as `removeSelf`
+    /// does.
     bool outlivesStop() const override {
         return current == steps.size() && current > 0 && steps.back()->outlivesStop();
     }

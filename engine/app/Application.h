@@ -27,8 +27,8 @@ enum class Platform { iphone = 4, android = 3, linux = 9 };
 Platform platform();
 void setPlatform(Platform p);
 
-/// Opens a web page, a store page or a new mail outside the game. Returns false if the system can't open the
-/// URL, or if its scheme is not https, http, market or mailto.
+/// Opens a URL outside the game. False if the system can't open it, or if its scheme is not https, http,
+/// market or mailto.
 bool openUrl(const std::string& url);
 /// For tests: the last URL that was opened.
 const std::string& lastOpenedUrl();
@@ -41,7 +41,7 @@ void setMessageBox(std::function<void(const std::string& text, const std::string
 /// For tests: returns the text of the last system message and forgets it; empty when there was none.
 std::string takeSystemMessage();
 
-/// The direction of gravity as seen from the device, in g: (0, 0, -1) while the device lies on its back.
+/// The direction of gravity, in g: (0, 0, -1) while the device lies on its back.
 struct Tilt {
     float x = 0, y = 0, z = -1;
 };

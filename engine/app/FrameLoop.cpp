@@ -23,8 +23,8 @@ namespace {
 using SteadyClock = std::chrono::steady_clock;
 
 constexpr int mostSteps = 4;
-// The longest wait for a response, in real seconds. After it, game time runs on without the response and
-// reaches every timeout at once, so this limit must exceed the slowest response on a busy machine.
+// The longest wait for a response, in real seconds. After it, game time runs on and every timeout expires at
+// once, so it must exceed the slowest response on a busy machine.
 constexpr double longestWait = 60;
 constexpr int stepsBetweenFlushes = 60;
 constexpr int64_t longestFrame = 10;  // seconds
@@ -100,8 +100,7 @@ void run(Window& window) {
                 leaveBackground();
             }
         } else if (hasJumped && !away) {
-            // The computer slept, or its clock was set. The game handles both like a return from the
-            // background.
+            // The computer slept, or its clock was set. The game treats both as a stay in the background.
             enterBackground();
             leaveBackground();
         }

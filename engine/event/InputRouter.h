@@ -13,20 +13,18 @@ namespace dov {
 class TextReceiver : public Made<TextReceiver, Node> {
   public:
     virtual void insert(const std::string& text) = 0;
-    /// Shows text that the input method has not finished, such as Japanese before its conversion. This text
-    /// is not part of the typed text yet.
+    /// Shows text that the input method has not finished, such as Japanese before its conversion.
     virtual void compose(const std::string& unfinished) = 0;
     virtual void eraseLast() = 0;
     virtual void endEditing() = 0;
 };
 
-/// Delivers touches and keys to the running scene or, while it has children, to the overlay above all scenes.
-/// Typed text goes to the node that has the text focus. New touches and keys are ignored during a transition.
+/// Delivers touches, keys and typed text to the nodes of the running scene or, while it has children, of the
+/// overlay. New touches and keys are ignored during a transition.
 class InputRouter {
   public:
     static InputRouter& get();
 
-    // Positions are in design points.
     void touchBegan(int id, Vec2 position);
     void touchMoved(int id, Vec2 position);
     void touchEnded(int id, Vec2 position);

@@ -24,7 +24,6 @@ struct Pixels {
     std::string encodePng() const;
 };
 
-/// A texture of the graphics device.
 class Texture : public Made<Texture, Ref> {
   public:
     bool init(int width, int height, const uint8_t* pixels = nullptr);
@@ -33,7 +32,6 @@ class Texture : public Made<Texture, Ref> {
     int height() const { return rows; }
     unsigned handle() const { return id; }
 
-    /// The memory taken by all existing textures.
     static size_t totalBytes();
     /// Increases with each use: the most recently drawn or requested texture has the highest number.
     uint64_t lastUse() const { return used; }

@@ -41,8 +41,6 @@ Director& Director::get() {
     return *instance;
 }
 
-// The picture
-
 void Director::setDesignSize(Size size) {
     design = size;
     updateVisibleArea();
@@ -58,8 +56,6 @@ void Director::updateVisibleArea() {
     visible = shape / scale;
     origin = {(design.width - visible.width) / 2, (design.height - visible.height) / 2};
 }
-
-// Scenes
 
 void Director::replaceScene(ref<Scene> next) {
     if (next) changes.push_back({Change::replace, std::move(next)});
@@ -156,8 +152,6 @@ void Director::dismiss(const ref<Scene>& scene) {
     hasSceneLeft = true;
     frameEnd::keep(scene);
 }
-
-// Frames and clean-up
 
 void Director::post(std::function<void()> task) {
     std::lock_guard lock(postedGuard);

@@ -17,8 +17,8 @@ class Director {
   public:
     static Director& get();
 
-    // The visible area. The design area is scaled until it fills the window. What does not fit is cut off, so
-    // the visible area is smaller than the design area in one direction.
+    // The visible area. The design area is scaled until it fills the window, and what does not fit is cut
+    // off.
     void setDesignSize(Size design);
     /// The aspect ratio of the real window, as a size in any unit.
     void setWindowShape(Size window);
@@ -31,7 +31,7 @@ class Director {
     void runScene(ref<Scene> first) { replaceScene(std::move(first)); }
     /// Pass a Transition to change scenes with an effect.
     void replaceScene(ref<Scene> next);
-    /// Puts a scene on top of the running one, which is paused and keeps its state, popups included.
+    /// Pauses the running scene, which keeps its state, and shows the next one on top.
     void pushScene(ref<Scene> next);
     void popScene();
     /// The scene that the player sees; during a transition still the outgoing one.

@@ -43,13 +43,13 @@ class Node : public Made<Node, Ref> {
     void setRotation(float degrees);
     Vec2 anchor() const { return anchor_; }
     void setAnchor(Vec2 fraction);
-    /// With `ignored`, the position is that of the lower left corner, and the anchor is only the pivot for
-    /// scaling and rotation.
+    /// With `ignored`, the position is that of the lower left corner; the anchor is only the pivot for
+    /// rotation and scaling.
     void setIgnoresAnchor(bool ignored);
     /// The size without scaling.
     const Size& size() const { return size_; }
     virtual void setSize(Size s);
-    /// The bounding box of the scaled and rotated node, in the parent's space.
+    /// The bounding box in the parent's space.
     Rect bounds() const;
     bool isVisible() const { return visible; }
     void setVisible(bool v) { visible = v; }

@@ -23,8 +23,7 @@ class Letter : public Made<Letter, Node> {
         settle(box);
         return true;
     }
-    /// Moves to the letter's new place in the layout. An offset that the game has given to the letter is
-    /// kept.
+    /// Moves to the letter's new place in the layout, but keeps an offset that the game has set.
     void settle(const Rect& box) {
         setPosition(position() + box.center() - home.center());
         setSize(box.size());

@@ -36,9 +36,8 @@ class TextNode : public Made<TextNode, Node> {
 
     int letterCount() const;  // characters, line breaks included
     int lineCount() const;
-    /// Returns a proxy node, with which one letter can be hidden, faded, tinted, moved or scaled. `index` is
-    /// the letter's index in the text; line breaks and blanks have no proxy. The proxy is a child of the
-    /// label until the next text is set.
+    /// A proxy node with which one letter can be hidden, faded, tinted, moved or scaled. It is a child of the
+    /// label until the next text is set. Line breaks and blanks have no proxy.
     Node* letter(int index);
 
     void draw(Canvas& canvas, const Affine& world, Color shown) override;

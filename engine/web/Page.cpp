@@ -71,8 +71,7 @@ int passesOver(const html::element& box) {
     return (display == html::display_table_cell ? 3 : 1) * (shrinks ? 2 : 1);
 }
 
-/// The number of boxes and words to lay out, counted once per pass. Nested boxes multiply the passes: a dozen
-/// levels would block the game for seconds.
+/// The number of layout steps. Nested boxes multiply them: a dozen levels would block the game for seconds.
 double placingsOf(const html::element& box) {
     double content = 0;
     for (int i = 0; i < static_cast<int>(box.get_children_count()); ++i)
@@ -108,8 +107,6 @@ class Page::Layout final : public html::document_container {
         float size;
         bool isUnderlined;
     };
-
-    // Texts
 
     Handle create_font(const char*, int size, int weight, html::font_style, unsigned decoration,
                        html::font_metrics* metrics) override {
@@ -172,8 +169,6 @@ class Page::Layout final : public html::document_container {
         }
     }
 
-    // Boxes, pictures and style sheets
-
     void fill(const Rect& place, html::web_color color) {
         if (color.alpha > 0 && place.width > 0 && place.height > 0)
             items.push_back({place, colorOf(color), Box{}});
@@ -222,8 +217,6 @@ class Page::Layout final : public html::document_container {
         imported.push_back(name);
         text = resources.styleSheet(name);
     }
-
-    // The size of the view and the default font
 
     void get_client_rect(html::position& client) const override {
         client = {0, 0, whole(resources.view.width), whole(resources.view.height)};

@@ -49,7 +49,7 @@ class Page {
     /// Wider than the view if some content can't be wrapped.
     Size size() const;
     Color background() const;
-    /// The items in drawing order, from back to front.
+    /// The items from back to front.
     const std::vector<Item>& items() const;
     /// The link's target as the page spells it.
     std::optional<std::string> linkAt(Vec2 point) const;

@@ -34,8 +34,7 @@ ref<Picture> decodePicture(const std::string& bytes, const std::string& address)
                            Rect{0, 0, static_cast<float>(width), static_cast<float>(height)}, address);
 }
 
-/// Whether all items are within the largest page. Absurd sizes in a style sheet overflow in the layout, which
-/// can place items far outside a small page.
+/// False if absurd sizes have overflowed in the layout, which can place items far outside a small page.
 bool hasSaneMeasures(const web::Page& page) {
     return page.size().height <= web::tallestPage &&
            std::ranges::all_of(page.items(), [](const web::Page::Item& item) {
@@ -53,8 +52,8 @@ struct WebView::Visit {
         ref<Picture> picture;
     };
 
-    /// Returns a file that the page refers to. A new name is registered, so that the file is fetched. Files
-    /// that the page may not load stay empty.
+    /// Returns a file of the page, and registers new names, so that they are fetched. Files that the page may
+    /// not load stay empty.
     const File& file(const std::string& name) {
         static const File none;
         const std::string full = web::resolve(address, name);

@@ -26,9 +26,8 @@ class ScrollViewEx : public Made<ScrollViewEx, ScrollView> {
     void touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch& touch) override;
-    /// Moves the content back into its range. This function is called at the end of the glide that follows a
-    /// touch. A subclass that can't wait for that calls it in its own `touchEnded`, after that of the base
-    /// class.
+    /// Moves the content back into its range, when the glide after a touch is over. A subclass that can't
+    /// wait calls this function in its own `touchEnded`, after that of the base class.
     virtual void relocateContainer(bool animated);
 
   private:

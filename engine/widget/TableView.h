@@ -19,13 +19,11 @@ class TableCell : public Made<TableCell, Node> {
     int row = -1;
 };
 
-/// The data source of a table.
 class TableSource {
   public:
     virtual int cellCount(TableView& table) = 0;
     virtual Size cellSize(TableView& table, int index) = 0;
-    /// Returns the cell of a row. Reuse a cell from `table.reuse()` if there is one, and create a new one
-    /// otherwise.
+    /// Returns the cell of a row: one from `table.reuse()` if there is one, otherwise a new one.
     virtual ref<TableCell> cellAt(TableView& table, int index) = 0;
     virtual void cellTouched(TableView&, TableCell&) {}
 
@@ -57,7 +55,7 @@ class TableView : public Made<TableView, ScrollViewEx> {
     void retire(std::vector<ref<TableCell>> cells);
 
     TableSource* source = nullptr;
-    /// The distance of each row's upper edge from the top of the list. The last value is the list's height.
+    /// The distance of each row's top from the top of the list; at the end, the list's height.
     std::vector<float> tops;
     std::vector<ref<TableCell>> shown;
     std::vector<ref<TableCell>> spare;

@@ -13,8 +13,7 @@ struct Actor {
     std::string name;
     Place place;
     Puppet puppet;
-    /// A text for the cache key. It contains everything that affects the animation, except the files of its
-    /// drawings.
+    /// For the cache key: everything that affects the result, except the files of the drawings.
     std::string recipe;
 };
 

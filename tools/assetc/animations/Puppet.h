@@ -25,7 +25,7 @@ class Puppet {
     Puppet(std::shared_ptr<const Rig> rig, const Stage& stage, const Values& costume,
            const std::vector<std::string>& sections, Recipe& recipe, const Place& place);
 
-    /// A text for the cache key, which describes the look of all pieces, but not the files of their drawings.
+    /// For the cache key: the look of all pieces, except the files of their drawings.
     const std::string& looks() const { return summary; }
     Animation animation(Reader& reader) const;
 
@@ -35,7 +35,7 @@ class Puppet {
         Values values;
         Place place;
     };
-    /// The picture of a piece, and the position of its upper left corner relative to the joint.
+    /// The picture of a piece, and the position of its corner relative to the joint.
     struct Cut {
         Image image;
         int x, y;

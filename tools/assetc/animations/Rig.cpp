@@ -17,8 +17,8 @@ std::pair<std::string, std::string> readOption(const std::string& word) {
     return {word.substr(0, equals), word.substr(equals + 1)};
 }
 
-/// Reads the layers of a drawing. Their positions are in points from the joint, and they take the values of
-/// the costume.
+/// Reads layers of a drawing, which have positions in points from the joint and take the values of the
+/// costume.
 ListLine layersFrom(const ListLine& line, size_t word) {
     ListLine layers{line.place, {}};
     while (word < line.words.size()) {
@@ -64,8 +64,8 @@ int Rig::indexOf(const std::string& piece, const Place& place) const {
     throw Fault(place, "there is no piece " + piece + " above");
 }
 
-/// Reads "piece NAME PARENT X,Y turn=10 LAYERS…". If the extended rig has a piece of that name, the new piece
-/// replaces it and keeps its position in the drawing order.
+/// Reads "piece NAME PARENT X,Y turn=10 LAYERS…". The piece replaces one of the same name from the extended
+/// rig, in the same place of the drawing order.
 void Rig::readPiece(const ListLine& line) {
     if (line.words.size() < 4) throw Fault(line.place, "a piece needs a name, a parent and a joint");
     Piece piece{line.words[1], -1, channels, "plain", {}};
@@ -95,8 +95,7 @@ void Rig::readPiece(const ListLine& line) {
         *replaced = std::move(piece);
 }
 
-/// Reads "look NAME VALUES… LAYERS…". A look without layers has those of the piece's first look, drawn with
-/// other values.
+/// Reads "look NAME VALUES… LAYERS…". Without layers, the look has those of the piece's first look.
 void Rig::readLook(const ListLine& line) {
     if (line.words.size() < 3 || pieces.empty())
         throw Fault(line.place, "a look has to follow its piece and to change something");
@@ -117,12 +116,12 @@ void Rig::readLook(const ListLine& line) {
 /// Reads "section NAME SECONDS".
 void Rig::readSection(const ListLine& line) {
     if (line.words.size() != 3) throw Fault(line.place, "a section has a name and a length in seconds");
-    // If the extended rig has a section of that name, the new section replaces it.
+    // The section replaces one of the same name from the extended rig.
     std::erase_if(sections, [&](const Section& section) { return section.name == line.words[1]; });
     sections.push_back({line.words[1], readNumber(line.words[2], line.place), {}});
 }
 
-/// Reads "PIECE CHANNEL KEYS…", the movement of one channel in the current section.
+/// Reads "PIECE CHANNEL KEYS…", the movement of one channel.
 void Rig::readTrack(const ListLine& line) {
     if (sections.empty() || line.words.size() < 3)
         throw Fault(line.place, "a track has to be in a section and to have keys");

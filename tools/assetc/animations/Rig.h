@@ -14,7 +14,7 @@ namespace dov {
 /// A puppet without a costume: pieces connected by joints, and their movements in each section.
 /// assets/README.md describes the format of a rig's file.
 struct Rig {
-    /// One look of a piece: the layers of its drawing, written as in a picture list, and values for them.
+    /// One look of a piece: its layers, written as in a picture list, and values for them.
     struct Look {
         std::string name;
         ListLine layers;
@@ -32,7 +32,7 @@ struct Rig {
     struct Section {
         std::string name;
         double seconds = 0;
-        /// The movements in this section, by piece and channel.
+        /// The movements by piece and channel.
         std::map<std::pair<int, std::string>, Track> tracks;
     };
 
@@ -46,7 +46,7 @@ struct Rig {
     std::string text;
     /// The default values of the costume.
     Values clothes;
-    /// The pieces in drawing order, from back to front.
+    /// The pieces from back to front.
     std::vector<Piece> pieces;
     std::vector<Section> sections;
 

@@ -33,8 +33,8 @@ Track::Track(const ListLine& line, size_t firstKey, double seconds, bool isNumer
     if (way == Way::smooth) shape();
 }
 
-/// Sets the speeds at the keys, so that a smooth track stops only where it changes direction. If the first
-/// and the last value are equal, the movement is a loop and doesn't stop there, either.
+/// Sets the speeds at the keys, so that a smooth track stops only where it changes direction. If its last
+/// value equals the first, it is a loop and doesn't stop at its ends.
 void Track::shape() {
     const size_t last = keys.size() - 1;
     const bool isClosed = last > 0 && keys.front().number == keys.back().number;

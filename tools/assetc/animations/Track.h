@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The values of one channel of one piece during a section, from a line such as "head turn 0 6 0 -6 0", "head
-/// look 0:plain 1.5:blink 1.6:plain" or "ground y thrown 0 -40 0 x3".
+/// The values of one channel of a piece during a section. Examples: "head turn 0 6 0 -6 0", "head look
+/// 0:plain 1.5:blink 1.6:plain", "ground y thrown 0 -40 0 x3".
 class Track {
   public:
     /// Reads the keys from that word on. Keys without a time are spread evenly over the section.

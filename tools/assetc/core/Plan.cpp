@@ -44,9 +44,9 @@ class Manifest {
     std::map<std::string, std::string> keys;
 };
 
-/// The results of former builds, by a digest of their inputs. Which files a task reads is known only after it
-/// has run, so the cache also stores the list of these files. It keeps the last few lists of each task,
-/// because they differ between the checkouts that share the cache.
+/// Results of former builds, by a digest of their inputs. Which files a task reads is known only after it has
+/// run, so the cache also keeps lists of these files. A task can have several lists, because different
+/// checkouts share the cache.
 class Cache {
   public:
     using Reads = std::set<std::string>;

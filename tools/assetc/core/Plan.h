@@ -13,14 +13,13 @@ namespace dov {
 
 /// A build step that creates one or more files of the pack.
 struct Task {
-    /// The paths of the created files in the pack.
+    /// The created files, as paths in the pack.
     std::vector<std::string> outputs;
-    /// A text for the cache key: the version of the code and the settings, but not the files that the task
-    /// reads.
+    /// For the cache key: the version of the code and the settings, but not the files that the task reads.
     std::string recipe;
     /// Returns the content of each output. Runs on any thread and reads files only through the reader.
     std::function<std::vector<std::string>(Reader&)> make;
-    /// The place in the sources that is reported for errors without a place of their own.
+    /// The place to report for errors that have none of their own.
     Place place;
     /// Heavier tasks start first, so that no long one is left at the end.
     double weight = 0;

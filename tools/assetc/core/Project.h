@@ -20,14 +20,14 @@ struct Drawing {
     std::function<Image(Reader&)> draw;
 };
 
-/// The data that all modules share. Each module is one function `planSomething(Project&)` that reads its
-/// lists and adds tasks to the plan; main.cpp calls these functions in turn.
+/// What all modules share. Each module is one function `planSomething(Project&)` that reads its lists and
+/// adds tasks to the plan; main.cpp calls these functions in turn.
 struct Project {
     Sources& sources;
     Report& report;
     Tables tables;
     Plan plan;
-    /// All pictures, by their path in the pack.
+    /// The pictures by their path in the pack.
     std::map<std::string, Drawing> drawings;
     /// The names of all sections that some animation has.
     std::set<std::string> sections;

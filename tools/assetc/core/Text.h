@@ -32,7 +32,6 @@ std::vector<int> readRanges(const std::string& text, const Place& place);
 int readInt(const std::string& text, const Place& place);
 double readNumber(const std::string& text, const Place& place);
 
-/// The character codes of a UTF-8 text.
 std::vector<char32_t> codePoints(std::string_view text);
 
 }  // namespace dov

@@ -10,15 +10,14 @@ namespace dov {
 
 namespace {
 
-/// The symbols for a free cell, a rock, food, dia and a hole. The index of a symbol is the game's number for
-/// it.
+/// Free cell, rock, food, dia, hole. The index of a symbol is the game's number for it.
 const std::string symbols = ".o*+^";
 constexpr int length = 420;
 
 bool isSafe(char symbol) { return symbol != 'o' && symbol != '^'; }
 
-/// Returns the lanes that the dog can reach with one step from one of these lanes. Each step leads one lane
-/// to the left or right, if there is one.
+/// Returns the lanes that the dog can reach from `lanes` with one step, which leads one lane to the left or
+/// right.
 std::set<int> stepOnto(const Json& row, const std::set<int>& lanes, const std::string& shownPath) {
     const int last = static_cast<int>(row.text.size()) - 1;
     std::set<int> reached;

@@ -9,8 +9,7 @@ namespace dov {
 
 namespace {
 
-/// Converts "key = text" lines to the game's format. Throws a fault for texts that this format can't
-/// represent.
+/// Converts "key = text" lines to the game's format. Throws a fault for texts that don't fit into it.
 std::string stringsFile(const std::string& text, const std::string& shownPath) {
     std::string written;
     std::set<std::string> keys;

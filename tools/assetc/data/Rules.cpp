@@ -79,7 +79,7 @@ void checkHiddenFoods(const Tables& tables, Report& report) {
         if (found == hidden.end()) return;
         report.error(found->second, "this food is hidden, but " + table.file + ":" +
                                         std::to_string(value.line) + " needs it");
-        hidden.erase(found);  // each hidden food is reported only once
+        hidden.erase(found);  // reports each food only once
     };
     for (const auto& [name, table] : tables.all())
         for (const Row& row : rowsOf(tables, name)) {
@@ -235,8 +235,8 @@ void checkSpotOrders(const Tables& tables, Report& report) {
             report.error(order.place(), "this order is in no pool of mission_spot_rank");
 }
 
-/// The rank that each dish requires: the rank at which the shop sells its recipe or, if an animal brings the
-/// recipe, the rank that unlocks the tool for this animal.
+/// The rank that each dish requires: for recipes in the shop, the one that unlocks the recipe, and for
+/// recipes that an animal brings, the one that unlocks the tool for this animal.
 std::map<int, int> ranksOfDishes(const Tables& tables) {
     std::map<int, int> ofAnimal, ofRecipe, ofDish;
     for (const Row& tool : rowsOf(tables, "hunt_items"))

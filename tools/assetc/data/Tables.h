@@ -13,7 +13,6 @@ namespace dov {
 
 class Plan;
 
-/// One table of master data.
 struct Table {
     struct Column {
         std::string name;
@@ -45,8 +44,8 @@ class Tables {
     void plan(Plan& plan) const;
 
     const std::map<std::string, Table>& all() const { return tables; }
-    /// The ids that a text selects: numbers ("1..7,20"), the ids of a table ("foods"), a range of them
-    /// ("foods:500..999"), or several of these, joined with commas.
+    /// Reads a list of ids: "1..7,20", all ids of a table ("foods"), or a range of them ("foods:500..999"),
+    /// joined with commas.
     std::set<int> ids(const std::string& wanted, const Place& place) const;
 
   private:

@@ -15,9 +15,8 @@ struct Slice {
 /// The slices defined in the picture lists, by the picture's path in the pack.
 std::map<std::string, Slice> readSlices(Sources& sources);
 
-/// Plans all pictures: those in the picture lists, and the SVG files that no list mentions. A picture in a
-/// list is drawn by the SVG file at its own path or, without one, by the recipe on its line. Without either,
-/// it gets a placeholder of the right size.
+/// Plans all pictures: those in the picture lists, and SVG files that are in no list. A listed picture is
+/// drawn by the SVG file at its own path or by the recipe on its line. Without either, it gets a placeholder.
 void planPictures(Project& project);
 
 }  // namespace dov

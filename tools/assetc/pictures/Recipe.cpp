@@ -66,8 +66,7 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
         const bool isMirrored = attributes == " mirror=\"yes\"";
         if (!isMirrored && !attributes.empty())
             throw Fault(line.place, what + " takes only at, size and mirror");
-        // "@homes" is the line for the picture's own id in art/homes.txt, "@homes:{id+1}" that for the next
-        // id.
+        // "@homes" is the line of the picture's own id in art/homes.txt, "@homes:{id+1}" that of the next id.
         const size_t colon = std::min(what.find(':'), what.size());
         const std::string other = colon < what.size() ? what.substr(colon + 1) : id;
         const auto ownId = [&](const std::string&) { return id; };

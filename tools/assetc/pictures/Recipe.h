@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// The drawings of the art lists: "art/NAME.txt" has one line for each id. Several pictures can show the same
-/// drawing at different sizes.
+/// Drawings by id, one on each line of "art/NAME.txt". Several pictures can show the same one at different
+/// sizes.
 class Art {
   public:
     explicit Art(Sources& sources) : sources(sources) {}

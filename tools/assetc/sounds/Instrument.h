@@ -39,7 +39,7 @@ struct Instrument {
     std::vector<double> throat;
     /// The lowest note that the instrument plays in chords, and the seconds between the notes of a chord.
     double lowest = 60, strum = 0;
-    /// The position between the left (-1) and the right speaker (1).
+    /// The stereo position, from -1 (left) to 1 (right).
     double pan = 0;
 
   private:

@@ -81,7 +81,7 @@ void Score::setOption(const std::string& name, const std::string& value, const P
         throw Fault(place, "a score has no option " + name);
 }
 
-/// Reads bars such as "| c5 - e5 (d5 c5) | . |", which are separated by strokes.
+/// Reads bars such as "| c5 - e5 (d5 c5) | . |".
 std::vector<Score::Bar> Score::readBars(const ListLine& line, size_t& word) {
     if (word == line.words.size() || line.words[word] != "|") throw Fault(line.place, "a bar begins with |");
     std::vector<Bar> bars;
@@ -235,7 +235,7 @@ void Score::play(const Voice& voice, const Token& token, const Chord* chord, dou
     add(tones[number - 1], tones[number - 1]);
 }
 
-/// Converts a position within a bar, given as a fraction of the bar, to seconds from the bar's start.
+/// Converts a fraction of the bar to seconds from its start.
 double Score::timeOf(double partOfBar) const {
     const double position = partOfBar * beats, beat = std::floor(position + 1e-9), part = position - beat;
     const double swung = part < 0.5 ? part * swing * 2 : swing + (part - 0.5) * (1 - swing) * 2;

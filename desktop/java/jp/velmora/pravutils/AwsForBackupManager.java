@@ -6,9 +6,9 @@ import java.security.MessageDigest;
 import java.util.function.Consumer;
 
 /**
- * Stores the backup ids and their passwords in the simulated cloud; BackupStore transfers the saves
- * themselves. A setting with the name of a request's success callback, such as "didGetBackupURL", delays the
- * success and the failure callback of that request.
+ * Stores the backup ids and their passwords in the cloud; BackupStore transfers the saves themselves. A
+ * setting with the name of a request's success callback, such as "didGetBackupURL", delays the result of this
+ * request.
  */
 final class AwsForBackupManager {
     private static final Cloud ids = new Cloud("backup_ids");
@@ -72,9 +72,7 @@ final class AwsForBackupManager {
         if (!ids.has(id)) ids.writeText(id, "");
     }
 
-    /**
-     * With the game's digest alone anyone could log in, so the digest is hashed again before it is stored.
-     */
+    /** Anyone who knows the game's digest could log in with it, so it is hashed again before it is stored. */
     private static byte[] salted(String id, String digest) {
         return Cloud.checksum((id + ":" + digest).getBytes(StandardCharsets.UTF_8));
     }

@@ -5,10 +5,9 @@ import java.util.function.Consumer;
 
 /**
  * The hunter guild's client of the pairing service, which the class Guild simulates. A setting with the name
- * of a request's success callback, such as "didGetFriendList", delays all callbacks of that request. With
- * "guild" set to "failing", every request fails, even while the phone is online. The settings "pairingError"
- * and "nameError" are error codes. With any code but 0, the service refuses every pairing number, or every
- * change of the player's record.
+ * of a request's success callback, such as "didGetFriendList", delays the result of this request. With
+ * "guild" set to "failing", every request fails. With the settings "pairingError" and "nameError", the
+ * service refuses every pairing number, or every change of the player's record, with that error code.
  */
 final class AwsForPairingManager {
     private AwsForPairingManager() {}
@@ -42,8 +41,8 @@ final class AwsForPairingManager {
     }
 
     /**
-     * This request has no failure callback. On failure it reports that nobody has used the number yet, so the
-     * game asks again.
+     * This request has no failure callback. It reports that the number is still unused, so the game asks
+     * again.
      */
     static void checkPairingStatusNative(int number, int debugMode) {
         answer("didCheckPairingStatus", () -> Guild.nameOfGuest(String.valueOf(number)),

@@ -58,6 +58,6 @@ final class AwsManager {
         });
     }
 
-    /** The id of the cloud's identity pool, which is built into the game. */
+    /** The id of the cloud's identity pool, stored in the game. */
     static native String getPoolId();
 }

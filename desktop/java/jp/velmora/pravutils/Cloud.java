@@ -24,7 +24,6 @@ import java.util.stream.Stream;
  * key. A record is replaced atomically and has a checksum, so a reader gets a complete record or an error.
  */
 final class Cloud {
-    /** A function that works on the cloud's records. */
     interface Work<T> {
         T run() throws IOException;
     }

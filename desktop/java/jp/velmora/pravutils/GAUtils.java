@@ -1,6 +1,6 @@
 package jp.velmora.pravutils;
 
-/** Analytics of the visited screens and of events. */
+/** Analytics of screens and events. */
 final class GAUtils {
     private GAUtils() {}
 

@@ -2,9 +2,7 @@ package jp.velmora.pravutils;
 
 import java.io.IOException;
 
-/**
- * Receives the game's calls to the game services. With the setting "games" set to "off", every sign-in fails.
- */
+/** The game's access to the game services. With the setting "games" set to "off", every sign-in fails. */
 final class GooglePlusManager {
     private static final int SIGNED_IN = 0;
     private static final int FAILED = -1;
@@ -48,7 +46,7 @@ final class GooglePlusManager {
 
     private static native void googlePlayGameServicesSignInCompleted(int status);
 
-    // The saved game, which the class SavedGames stores
+    // The saved game (see SavedGames)
 
     static void googlePlusSignIn(int player, String mode, String database, String settings, String device) {
         SavedGames.signIn(mode, java.util.List.of(database, settings), device);

@@ -29,26 +29,21 @@ final class Guild {
             return "{" + jsonMembers() + "}";
         }
 
-        /**
-         * Ids and names contain no control characters, so only quotation marks and backslashes are escaped.
-         */
+        /** Ids and names contain no control characters, so only quotes and backslashes are escaped. */
         private String jsonMembers() {
             return "\"userId\":\"" + id + "\",\"name\":\"" + name.replace("\\", "\\\\").replace("\"", "\\\"")
                     + "\",\"itemId1\":\"" + meat + "\",\"itemId2\":\"" + vegetable + "\"";
         }
     }
 
-    /** The guest is the player who enters the host's number. Until then, the guest's name is empty. */
+    /** The guest's name is empty until a guest has entered the host's number. */
     private record Invitation(String hostId, long end, String guestName) {}
 
     private record Friendship(String friendId, long since) {}
 
     private static final int MOST_FRIENDS = 7;
     private static final int LONGEST_NAME = 8;
-    /**
-     * A name may only have characters of these charsets, which the fonts of all friends can show. Emoji and
-     * the rarest kanji are not among them.
-     */
+    /** Names may only have characters of these charsets, which the fonts of all friends can show. */
     private static final List<Charset> NAME_CHARSETS = List.of(
             Charset.forName("windows-31j"),
             Charset.forName("Shift_JIS"),  // differs from windows-31j in a few characters, such as 〜 and −
@@ -62,11 +57,7 @@ final class Guild {
 
     private Guild() {}
 
-    // Members
-
-    /**
-     * Throws for an unknown id. Otherwise a game that is connected to the wrong cloud would lose its friends.
-     */
+    /** Throws for an unknown id. Otherwise a game with the wrong cloud would lose its friends. */
     static Member member(String id) throws IOException {
         String[] lines = read(members, id);
         if (lines == null) throw new IOException("no such member");
@@ -93,8 +84,6 @@ final class Guild {
                 && NAME_CHARSETS.stream().anyMatch(charset -> charset.newEncoder().canEncode(c));
     }
 
-    // Pairing numbers
-
     static String issueNumber(Member host, int seconds) throws IOException {
         for (int draw = 0; draw < 100; ++draw) {
             String number = String.valueOf(random.nextInt(100_000, 1_000_000));
@@ -120,9 +109,7 @@ final class Guild {
         return lines == null ? null : new Invitation(lines[0], Long.parseLong(lines[1]), lines[2]);
     }
 
-    // Friendships
-
-    /** Makes the guest and the host of the number friends. Returns the host. */
+    /** Makes the guest and the number's host friends, and returns the host. */
     static Member pair(String number, Member guest) throws IOException {
         Invitation invitation = invitation(number);
         if (invitation == null) throw new Refusal(12, "no such number");
@@ -167,8 +154,6 @@ final class Guild {
         String both = one.compareTo(other) < 0 ? one + "\n" + other : other + "\n" + one;
         return HexFormat.of().formatHex(Cloud.checksum(both.getBytes(StandardCharsets.UTF_8)));
     }
-
-    // Time and records
 
     private static long now() {
         return System.currentTimeMillis() / 1000;

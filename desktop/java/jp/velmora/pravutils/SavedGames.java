@@ -43,7 +43,7 @@ final class SavedGames {
         session = null;
     }
 
-    /** Reads the game's files before it returns, because the game writes nothing during this call. */
+    /** Reads the files before it returns, because the game writes nothing during this call. */
     static void save() {
         try {
             byte[] snapshot = session == null ? null : pack(session);
