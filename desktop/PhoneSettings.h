@@ -13,7 +13,7 @@ namespace dov::phoneSettings {
 void check(const std::string& name, const std::string& value);
 /// Splits NAME=VALUE and checks the name and the value.
 std::pair<std::string, std::string> parse(const std::string& text);
-/// Converts the value of the setting "platform", the only one that the engine keeps.
+/// Converts the value of "platform", the only setting that the engine keeps.
 Platform toPlatform(const std::string& value);
 
 }  // namespace dov::phoneSettings

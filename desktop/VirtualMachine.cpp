@@ -64,8 +64,8 @@ class Report {
     jobject object;
 };
 
-/// Runs the Java callback at that device time. It waits in posted tasks which, unlike timers, also run while
-/// the game is paused.
+/// Runs the Java callback at that device time. It waits in posted tasks, which also run while the game is
+/// paused.
 void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
     director().post([microseconds, report = std::move(report)] {
         if (deviceClock::microseconds() < microseconds) return sendAt(microseconds, report);
@@ -73,7 +73,7 @@ void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
     });
 }
 
-// The native methods of the class Phone
+// The native methods of the class Phone, from `after` to `writableFolder`
 
 void after(JNIEnv*, jclass, jdouble seconds, jobject runnable) {
     director().post([seconds, report = std::make_shared<Report>(runnable)] {
@@ -140,7 +140,7 @@ JNIEnv* createMachine() {
         ("-XX:SharedArchiveFile=" DOVRELIN_JAVA_CLASSES ".jsa"),
         "-Xlog:cds*=off",  // no warning when an outdated archive is ignored
         "-XX:+UnlockDiagnosticVMOptions",
-        "-XX:ArchiveRelocationMode=0",  // moving the archive to another address would rewrite all its 15 MB
+        "-XX:ArchiveRelocationMode=0",  // loading the archive at another address would rewrite all its 15 MB
     };
     std::vector<JavaVMOption> options;
     for (const char* option : words) options.push_back({const_cast<char*>(option), nullptr});
@@ -201,8 +201,8 @@ bool join() {
     const int port = starting.valid() ? starting.get() : 0;
     std::setlocale(LC_ALL, "C");  // in the user's locale, strtod and printf may expect a decimal comma
     void* env = nullptr;
-    // This thread is attached even after a failed start: some services may already run, and their callbacks
-    // need it.
+    // Attached even after a failed start: some services may already run, and their callbacks need this
+    // thread.
     if (machine && machine->AttachCurrentThread(&env, nullptr) == JNI_OK)
         frameLoop::addRequestSource([] { return underWay > 0; });
     if (port == 0) {

@@ -9,8 +9,7 @@
 namespace dov {
 
 /// Runs a script of taps and expectations, one command per line; `./play --help` lists them. The game runs as
-/// fast as possible, and only the pictures that `shot` saves are drawn. Any error that is logged while this
-/// object exists fails the script.
+/// fast as possible and draws no frames. Any error that is logged while this object exists fails the script.
 class ScriptPlayer {
   public:
     /// `more` adds commands that depend on the game or the phone.

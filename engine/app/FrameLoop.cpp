@@ -23,8 +23,8 @@ namespace {
 using SteadyClock = std::chrono::steady_clock;
 
 constexpr int mostSteps = 4;
-// The longest wait for a response, in real seconds. After it, game time runs on and every timeout expires at
-// once, so it must exceed the slowest response on a busy machine.
+// In real seconds. When a request takes longer, game time runs on and every timeout expires at once, so this
+// limit must exceed the slowest response on a busy machine.
 constexpr double longestWait = 60;
 constexpr int stepsBetweenFlushes = 60;
 constexpr int64_t longestFrame = 10;  // seconds

@@ -212,7 +212,7 @@ void Window::handle(const SDL_Event& event) {
 
 void Window::draw() {
     director().draw(canvas);
-    device->submit();  // an off-screen buffer is never swapped, so the drawing commands would pile up
+    device->submit();  // needed off-screen, where no swap sends the drawing commands
     SDL_GL_SwapWindow(window);
 }
 

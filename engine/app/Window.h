@@ -39,7 +39,7 @@ class Window {
     bool isMinimized() const { return minimized; }
     /// Changes the aspect ratio of the part of the window that shows the game.
     void setShape(float widthToHeight);
-    /// Makes this window's graphics context the current one again; a new window's is current already.
+    /// Makes this window's graphics context the current one again.
     void use();
     /// Draws the running scene; with vertical sync, waits for the display.
     void draw();

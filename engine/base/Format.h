@@ -31,8 +31,8 @@ class FormatValue {
 /// number as a number. So a wrong format string from a table or a download does no harm.
 std::string formatValues(std::string_view text, const std::vector<FormatValue>& values);
 
-/// Calls `formatValues` with its arguments. This is a function object because argument-dependent lookup would
-/// also consider `std::format` if it were a function, and calls with a std::string would be ambiguous.
+/// Calls `formatValues`. This is an object because `std::format` would make calls of a function with this
+/// name ambiguous.
 inline constexpr auto format = [](std::string_view text, auto&&... values) {
     return formatValues(text, {FormatValue(std::forward<decltype(values)>(values))...});
 };

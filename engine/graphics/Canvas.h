@@ -29,8 +29,7 @@ class Canvas {
     /// Draws a picture into the box (0, 0, size), transformed by `world`.
     void picture(const Picture& picture, const Affine& world, Size size, Color color,
                  Blend blend = Blend::normal);
-    /// Draws a part of a picture into a box, for nine-slices, glyphs and gauges. `part` is in pixels of the
-    /// picture.
+    /// Draws a part of a picture into a box. `part` is in pixels of the picture.
     void picturePart(const Picture& picture, const Rect& part, const Affine& world, const Rect& box,
                      Color color, Blend blend = Blend::normal);
     void fill(const Affine& world, const Rect& box, Color color);

@@ -13,8 +13,8 @@ class GlDevice final : public GraphicsDevice {
 
     /// Sets the area of the window that shows the game, in pixels from the lower left corner.
     void setViewport(int x, int y, int width, int height);
-    /// Draws a black frame with an invisible quad, because drivers prepare shaders and buffers only on first
-    /// use. Called during start-up, which has to wait for other threads anyway.
+    /// Draws a black frame with an invisible quad during start-up, because drivers prepare shaders and
+    /// buffers only on first use.
     void warmUp();
     /// Flushes the drawing commands to the driver without waiting for them.
     void submit();

@@ -33,7 +33,7 @@ class PictureDecoder {
     std::condition_variable decoded;
     std::deque<std::string> queue;
     std::unordered_map<std::string, std::optional<Pixels>>
-        begun;  // by path; without a value while a worker decodes the file
+        begun;  // without a value while a worker decodes the file
     std::vector<std::thread> workers;
     bool isEnding = false;
 };

@@ -76,7 +76,7 @@ struct Cache {
     Atlas atlas;
     ref<Picture> white;
     std::unordered_map<std::string, ref<Picture>>
-        loading;  // by path; these pictures have `noTexture` until they are loaded
+        loading;  // by path; they have `noTexture` until they are loaded
     ref<Texture> noTexture;
     std::unique_ptr<PictureDecoder> decoder;
 };
@@ -128,8 +128,7 @@ void uploadDecoded() {
     if (!cache().loading.empty()) director().post(uploadDecoded);
 }
 
-/// Returns a picture that knows its size at once. The pixels follow when a worker has decoded them, or at the
-/// latest when the picture is drawn.
+/// Returns a picture that has only its size. The pixels follow later, at the latest when it is drawn.
 ref<Picture> loadSoon(const std::string& path) {
     Cache& all = cache();
     if (const auto found = all.loading.find(path); found != all.loading.end()) return found->second;
@@ -173,7 +172,7 @@ std::vector<TextureUse> texturesOldestFirst() {
     return sorted;
 }
 
-/// Releases a texture if at most a quarter of it is in use. Pictures that are in use move to another texture.
+/// Releases a texture if at most a quarter of it is in use. The pictures in use move to another one.
 void evict(const TextureUse& use) {
     std::vector<Picture*> shown;
     float shownArea = 0;

@@ -74,8 +74,7 @@ void NineSlice::draw(Canvas& canvas, const Affine& world, Color shown) {
     const Size from = shownNow->size();
     const Size to = size();
     // The lines that cut the picture into nine parts: `u` and `v` in the picture, from its upper left corner,
-    // `x` and `y` in the node, from its lower left corner. The borders shrink if the node is too small for
-    // them.
+    // `x` and `y` in the node, from its lower left corner. The borders shrink in a small node.
     const float right = from.width - middle.right();
     const float under = from.height - middle.top();
     const float squeezeX = std::min(1.f, to.width / std::max(1.f, middle.x + right));

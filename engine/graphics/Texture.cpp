@@ -10,7 +10,7 @@
 namespace dov {
 namespace {
 
-/// Frees libpng's data when the function returns, also after an error.
+/// Frees libpng's data, also after an error.
 struct PngImage {
     png_image image{};
     PngImage() { image.version = PNG_IMAGE_VERSION; }

@@ -77,9 +77,8 @@ ref<Picture> get(const std::string& file);
 void preload(const std::vector<std::string>& files);
 /// Call this after a file was rewritten, for example a screenshot.
 void forget(const std::string& file);
-/// Releases all unused pictures.
 void purge();
-/// Called after each scene change. While the textures exceed the budget, releases unused ones, least recently
+/// Called when a scene has left. While the textures exceed the budget, releases unused ones, least recently
 /// used first. Where only a few pictures keep an old atlas page alive, they move to a new one.
 void trim(size_t budget = size_t{128} << 20);
 /// Sent before `trim` releases anything, so that caches can release their pictures first.

@@ -9,7 +9,7 @@ struct HttpRequest {
     std::string url;
     std::string method = "GET";  // or PUT, POST
     std::string body = {};
-    /// The largest response, in bytes. A longer one is aborted and counts as no response.
+    /// In bytes. A longer response is aborted and counts as no response.
     size_t longestAnswer = 1 << 20;
     /// If false, a redirect is returned as the response, and the caller decides whether to follow it.
     bool followsRedirects = true;

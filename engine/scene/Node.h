@@ -43,8 +43,8 @@ class Node : public Made<Node, Ref> {
     void setRotation(float degrees);
     Vec2 anchor() const { return anchor_; }
     void setAnchor(Vec2 fraction);
-    /// With `ignored`, the position is that of the lower left corner; the anchor is only the pivot for
-    /// rotation and scaling.
+    /// With `ignored`, the position is that of the lower left corner; the anchor only matters for rotation
+    /// and scaling.
     void setIgnoresAnchor(bool ignored);
     /// The size without scaling.
     const Size& size() const { return size_; }

@@ -94,8 +94,7 @@ struct TextNode::Setting : Ref {
               const Node& label);
 };
 
-/// A negative spacing condenses the letters, which would otherwise overlap. A line of full-width letters
-/// becomes exactly as long as the spacing demands.
+/// A negative spacing condenses the letters, which would otherwise overlap.
 void TextNode::Setting::fitLetters() {
     letterWidth = style.size > 0 ? std::clamp(1 + style.spacing / style.size, narrowest, 1.f) : 1;
     letterSpacing = style.spacing + (1 - letterWidth) * style.size;

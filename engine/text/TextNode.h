@@ -22,7 +22,7 @@ struct TextStyle {
 };
 
 /// The base of Label and BitmapLabel. The node's size is correct as soon as a text or style is set, so that
-/// other nodes can be placed next to it. The size covers all letters, but not their outlines.
+/// other nodes can be placed next to it. It does not include the outlines of the letters.
 class TextNode : public Made<TextNode, Node> {
   public:
     const std::string& text() const;

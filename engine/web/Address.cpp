@@ -7,7 +7,7 @@
 namespace dov::web {
 namespace {
 
-/// A URL, parsed by libcurl. Because libcurl also fetches the URL, there can be no doubt about its host.
+/// A URL, parsed by libcurl. libcurl also fetches it, so the check and the download use the same host.
 class Address {
   public:
     explicit Address(const std::string& text) { follow(text); }

@@ -16,7 +16,6 @@ namespace {
 
 namespace html = litehtml;
 
-/// The default style sheet.
 constexpr const char* plainStyle = R"(
     html, body, div, p, pre, blockquote, hr, h1, h2, h3, h4, h5, h6, ul, ol, dl, dt, dd, br, address,
         header, footer, main, nav, section, article, aside, figure, figcaption { display: block }

@@ -34,7 +34,8 @@ ref<Picture> decodePicture(const std::string& bytes, const std::string& address)
                            Rect{0, 0, static_cast<float>(width), static_cast<float>(height)}, address);
 }
 
-/// False if absurd sizes have overflowed in the layout, which can place items far outside a small page.
+/// Whether all items are within the tallest page. Absurd sizes overflow in the layout and place items far
+/// outside it.
 bool hasSaneMeasures(const web::Page& page) {
     return page.size().height <= web::tallestPage &&
            std::ranges::all_of(page.items(), [](const web::Page::Item& item) {
@@ -52,8 +53,8 @@ struct WebView::Visit {
         ref<Picture> picture;
     };
 
-    /// Returns a file of the page, and registers new names, so that they are fetched. Files that the page may
-    /// not load stay empty.
+    /// Returns a file of the page. New names are registered and then fetched, unless the page may not load
+    /// them.
     const File& file(const std::string& name) {
         static const File none;
         const std::string full = web::resolve(address, name);

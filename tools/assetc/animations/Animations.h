@@ -8,7 +8,6 @@
 
 namespace dov {
 
-/// An animation of the pack.
 struct Actor {
     std::string name;
     Place place;

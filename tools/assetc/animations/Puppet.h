@@ -16,7 +16,6 @@ class Puppet {
   public:
     struct Stage {
         Size size;
-        /// The position and scale of the rig on the stage.
         double x = 0, y = 0, scale = 1;
         bool isMirrored = false;
     };

@@ -17,8 +17,7 @@ std::pair<std::string, std::string> readOption(const std::string& word) {
     return {word.substr(0, equals), word.substr(equals + 1)};
 }
 
-/// Reads layers of a drawing, which have positions in points from the joint and take the values of the
-/// costume.
+/// Reads the layers of a drawing. Positions are in points from the joint.
 ListLine layersFrom(const ListLine& line, size_t word) {
     ListLine layers{line.place, {}};
     while (word < line.words.size()) {
@@ -65,7 +64,7 @@ int Rig::indexOf(const std::string& piece, const Place& place) const {
 }
 
 /// Reads "piece NAME PARENT X,Y turn=10 LAYERS…". The piece replaces one of the same name from the extended
-/// rig, in the same place of the drawing order.
+/// rig.
 void Rig::readPiece(const ListLine& line) {
     if (line.words.size() < 4) throw Fault(line.place, "a piece needs a name, a parent and a joint");
     Piece piece{line.words[1], -1, channels, "plain", {}};

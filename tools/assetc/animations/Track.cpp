@@ -34,7 +34,7 @@ Track::Track(const ListLine& line, size_t firstKey, double seconds, bool isNumer
 }
 
 /// Sets the speeds at the keys, so that a smooth track stops only where it changes direction. If its last
-/// value equals the first, it is a loop and doesn't stop at its ends.
+/// value equals the first, this is also true for its ends.
 void Track::shape() {
     const size_t last = keys.size() - 1;
     const bool isClosed = last > 0 && keys.front().number == keys.back().number;

@@ -21,7 +21,7 @@ struct Drawing {
 };
 
 /// What all modules share. Each module is one function `planSomething(Project&)` that reads its lists and
-/// adds tasks to the plan; main.cpp calls these functions in turn.
+/// adds tasks to the plan.
 struct Project {
     Sources& sources;
     Report& report;

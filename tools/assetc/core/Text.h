@@ -8,7 +8,6 @@
 
 namespace dov {
 
-/// A line of a list file: its place and its words.
 struct ListLine {
     Place place;
     std::vector<std::string> words;
@@ -24,7 +23,7 @@ std::string join(const std::vector<std::string>& parts, std::string_view separat
 std::string escaped(const std::string& text);
 std::string trimmed(std::string_view text);
 std::string replaced(std::string text, std::string_view what, std::string_view with);
-/// The shortest text for a number, with a decimal point.
+/// The shortest text for a number. The decimal sign is always a point.
 std::string numberText(double value);
 
 /// Reads whole numbers written like "1..7,11,12".

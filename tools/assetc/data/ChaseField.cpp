@@ -16,8 +16,7 @@ constexpr int length = 420;
 
 bool isSafe(char symbol) { return symbol != 'o' && symbol != '^'; }
 
-/// Returns the lanes that the dog can reach from `lanes` with one step, which leads one lane to the left or
-/// right.
+/// Returns the lanes that the dog can reach from `lanes` with one step to the left or right.
 std::set<int> stepOnto(const Json& row, const std::set<int>& lanes, const std::string& shownPath) {
     const int last = static_cast<int>(row.text.size()) - 1;
     std::set<int> reached;

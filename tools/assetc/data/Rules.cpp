@@ -196,7 +196,7 @@ void checkGoodsOfRanks(const Tables& tables, Report& report) {
     }
 }
 
-/// The last title requires all dishes, and the one before it all but one.
+/// A chef's last title requires all dishes, and the title before it all but one.
 void checkTitles(const Tables& tables, Report& report) {
     const std::vector<Row> foods = rowsOf(tables, "foods"), titles = rowsOf(tables, "chef_rank_name");
     const auto dishes = std::ranges::count_if(
@@ -235,8 +235,8 @@ void checkSpotOrders(const Tables& tables, Report& report) {
             report.error(order.place(), "this order is in no pool of mission_spot_rank");
 }
 
-/// The rank that each dish requires: for recipes in the shop, the one that unlocks the recipe, and for
-/// recipes that an animal brings, the one that unlocks the tool for this animal.
+/// The rank that each dish requires. It unlocks the dish's recipe in the shop, or the tool for the animal
+/// that brings the recipe.
 std::map<int, int> ranksOfDishes(const Tables& tables) {
     std::map<int, int> ofAnimal, ofRecipe, ofDish;
     for (const Row& tool : rowsOf(tables, "hunt_items"))

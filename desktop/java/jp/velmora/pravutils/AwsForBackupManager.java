@@ -6,7 +6,7 @@ import java.security.MessageDigest;
 import java.util.function.Consumer;
 
 /**
- * Stores the backup ids and their passwords in the cloud; BackupStore transfers the saves themselves. A
+ * Stores the backup ids and the hashes of their passwords; BackupStore transfers the saves themselves. A
  * setting with the name of a request's success callback, such as "didGetBackupURL", delays the result of this
  * request.
  */

@@ -46,8 +46,6 @@ final class GooglePlusManager {
 
     private static native void googlePlayGameServicesSignInCompleted(int status);
 
-    // The saved game (see SavedGames)
-
     static void googlePlusSignIn(int player, String mode, String database, String settings, String device) {
         SavedGames.signIn(mode, java.util.List.of(database, settings), device);
     }

@@ -10,9 +10,9 @@ import java.util.List;
 import java.util.StringJoiner;
 
 /**
- * Simulates the pairing service: members, pairing numbers and friendships. Each record is a text of a few
- * lines in the cloud. Call these methods under the cloud's lock. Pairing numbers expire by the computer's
- * clock, the only one that two games share.
+ * Simulates the pairing service: members, pairing numbers and friendships. Each record is a few lines in the
+ * cloud. Call these methods under the cloud's lock. Numbers expire by the computer's clock, the only one that
+ * two games share.
  */
 final class Guild {
     /** Thrown when the service refuses a request. The message has the form that the game parses. */
