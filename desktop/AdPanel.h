@@ -16,7 +16,7 @@ class AdPanel : public Made<AdPanel, ColorLayer> {
     bool init(const std::string& title, double seconds, std::function<void()> ended);
 
   private:
-    /// Runs as posted work, because actions and timers are stopped in the background.
+    /// Posts itself again until the end, because actions and timers are stopped in the background.
     void waitForEnd();
 
     ref<Label> countdown;

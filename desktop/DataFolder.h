@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The folder of the save: the named one, or by default the user's own. A trial (a script or a prepared
-/// player) gets a temporary one, which is deleted on exit.
+/// The folder of the save. Without the option --data, it is the user's own or, for scripts and prepared
+/// players, a temporary one, which is deleted on exit.
 class DataFolder {
   public:
     DataFolder(const std::string& named, bool isTrial);

@@ -6,11 +6,11 @@
 
 namespace dov {
 
-/// The script commands that need the game's save or the phone.
+/// The script commands that use the save or the simulated phone.
 std::vector<ScriptCommand> gameCommands();
 
-/// Turns the save into that of a prepared player, before the game starts. Returns an error message, or an
-/// empty string on success. Refuses a folder that already contains a save.
+/// Turns a new save into that of a prepared player (see PreparedPlayer.h), before the game starts. Returns an
+/// error message, or an empty string on success.
 std::string beginAsPlayer(const std::string& name);
 
 }  // namespace dov

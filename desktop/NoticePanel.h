@@ -11,7 +11,6 @@ namespace dov {
 /// or a timeout closes it.
 class NoticePanel final : public Made<NoticePanel, ColorLayer> {
   public:
-    /// Opens a panel without a timeout.
     static void show(const std::string& text, const std::string& title);
     /// 0 seconds means no timeout.
     bool init(const std::string& title, const std::string& text, double seconds, std::function<void()> ended);

@@ -15,9 +15,9 @@ struct Options {
     int width = 639;
     int height = 852;
     std::string pack = "build/pack";
-    std::string data;    // empty: the user's own folder, or a temporary one for a script
+    std::string data;    // empty: the user's own folder, or a temporary one for scripts and prepared players
     std::string script;  // empty: interactive play
-    std::string player;  // a prepared player to start as; without `data` in a temporary folder
+    std::string player;  // a prepared player (see PreparedPlayer.h) to start with; empty: none
     std::optional<uint32_t> seed;
     std::optional<std::tm> clock;  // local time
     std::map<std::string, std::string> phone;

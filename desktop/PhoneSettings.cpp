@@ -14,7 +14,8 @@ bool isWholeNumber(const std::string& text) {
     return readNumber(text, number) && number >= 0;
 }
 
-/// Whether a value fits one of the alternatives in the second column of the list, such as "SECONDS|never".
+/// Whether the value fits one of the alternatives in the second column of phone-settings.txt, such as
+/// "SECONDS|never".
 bool fits(const std::string& value, const std::string& alternatives) {
     std::istringstream rest(alternatives);
     for (std::string wanted; std::getline(rest, wanted, '|');) {

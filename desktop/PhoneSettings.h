@@ -5,15 +5,15 @@
 
 #include "engine/app/Application.h"
 
-/// The settings of the simulated phone. phone-settings.txt declares them with their values, and ./play --help
-/// prints that file.
+/// The settings of the simulated phone. phone-settings.txt lists them with their valid values, and ./play
+/// --help prints that file.
 namespace dov::phoneSettings {
 
-/// Throws a std::runtime_error that names the valid values.
+/// Throws a std::runtime_error for an unknown name or an invalid value.
 void check(const std::string& name, const std::string& value);
-/// Splits NAME=VALUE and checks both.
+/// Splits NAME=VALUE and checks the name and the value.
 std::pair<std::string, std::string> parse(const std::string& text);
-/// The value of the setting "platform", which the engine keeps; all others belong to the Java side.
+/// Converts the value of "platform", the only setting that the engine keeps.
 Platform toPlatform(const std::string& value);
 
 }  // namespace dov::phoneSettings

@@ -54,7 +54,7 @@ class Words {
         return next;
     }
     int number() { return toNumber(word()); }
-    /// "1..3,7"
+    /// Reads ids written like "1..3,7".
     std::vector<int> ids() {
         std::vector<int> found;
         std::istringstream list(word());
@@ -77,7 +77,7 @@ Record& existing(Record* record) {
     return *record;
 }
 
-/// "IDS LEVEL": raises each of them to that level.
+/// Reads "IDS LEVEL" and raises the tools, traps or pots with these ids to that level.
 template <class Find>
 void raise(Words& words, Find find) {
     const std::vector<int> ids = words.ids();

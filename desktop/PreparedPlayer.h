@@ -7,7 +7,7 @@
 /// for an invalid line.
 namespace dov::preparedPlayer {
 
-/// Turns a new save into that of the prepared player. Refuses a save that has been played.
+/// Gives a new save the progress of the prepared player. Throws if the save has been played.
 void load(const std::string& name);
 /// Applies one line of a prepared player's file to the current save.
 void apply(const std::string& line);

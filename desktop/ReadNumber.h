@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// Parses a whole string as a number, with a decimal point in every locale. Returns false for anything else.
+/// Parses a string that consists of nothing but a number. The decimal sign is a point in every locale.
 template <class Number>
 bool readNumber(const std::string& text, Number& number) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);

@@ -14,17 +14,17 @@ namespace dov {
 /// destructor sends the game to the background and ends it, as a phone does.
 class Session {
   public:
-    /// A script that takes no pictures needs no window.
+    /// `withWindow` is false for scripts that take no screenshots.
     Session(const Options& options, bool withWindow);
     ~Session();
     Session(const Session&) = delete;
     Session& operator=(const Session&) = delete;
 
     Window* window() const { return shown.get(); }
-    /// Why there is no window; empty on success.
+    /// Why the window could not be opened; empty on success.
     const std::string& problem() const { return reason; }
-    /// Starts the game; its first scene appears with the next step. Returns false if the save can't be used,
-    /// which that scene then explains.
+    /// Starts the game; its first scene appears with the next step. Returns false if the save can't be used;
+    /// the first scene then explains the problem.
     bool start();
 
   private:

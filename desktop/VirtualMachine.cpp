@@ -64,7 +64,8 @@ class Report {
     jobject object;
 };
 
-/// Waits in posted tasks, which run even while the game is paused, unlike timers.
+/// Runs the Java callback at that device time. It waits in posted tasks, which also run while the game is
+/// paused.
 void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
     director().post([microseconds, report = std::move(report)] {
         if (deviceClock::microseconds() < microseconds) return sendAt(microseconds, report);
@@ -72,7 +73,7 @@ void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
     });
 }
 
-// The native methods of the class Phone
+// The native methods of the class Phone, from `after` to `writableFolder`
 
 void after(JNIEnv*, jclass, jdouble seconds, jobject runnable) {
     director().post([seconds, report = std::make_shared<Report>(runnable)] {
@@ -112,7 +113,7 @@ JNINativeMethod native(const char* name, const char* signature, Function* functi
     return {const_cast<char*>(name), const_cast<char*>(signature), reinterpret_cast<void*>(function)};
 }
 
-/// Sets the user's locale, as the JVM is about to do. Java needs one with UTF-8, or it can't open files whose
+/// Sets the user's locale, as the JVM is about to do. Java needs a UTF-8 locale, or it can't open files whose
 /// paths are not ASCII.
 void setUserLocale() {
     const bool isKnown = std::setlocale(LC_ALL, "") != nullptr;
@@ -131,7 +132,7 @@ JNIEnv* createMachine() {
         ("-Djava.class.path=" DOVRELIN_JAVA_CLASSES ".jar"),
         "-Xrs",
         "-Xmx64m",
-        "-Xss0",  // the system's default; any other size also cuts the main thread's stack
+        "-Xss0",  // the default stack size; any other would also limit the main thread's stack
         "-XX:+UseSerialGC",
         "-XX:-UsePerfData",
         "-XX:TieredStopAtLevel=1",
@@ -139,7 +140,7 @@ JNIEnv* createMachine() {
         ("-XX:SharedArchiveFile=" DOVRELIN_JAVA_CLASSES ".jsa"),
         "-Xlog:cds*=off",  // no warning when an outdated archive is ignored
         "-XX:+UnlockDiagnosticVMOptions",
-        "-XX:ArchiveRelocationMode=0",  // at any other address, all 15 MB of the archive would be rewritten
+        "-XX:ArchiveRelocationMode=0",  // loading the archive at another address would rewrite all its 15 MB
     };
     std::vector<JavaVMOption> options;
     for (const char* option : words) options.push_back({const_cast<char*>(option), nullptr});
@@ -171,7 +172,7 @@ bool loadGame(JNIEnv& env) {
     return !env.ExceptionCheck();
 }
 
-/// Returns the port of the file server, or 0.
+/// Returns the port of the file server, or 0 if the JVM or the phone's services can't start.
 int startAll(const Options& options) {
     JNIEnv* const env = createMachine();
     if (!env) return 0;
@@ -191,8 +192,8 @@ std::future<int> starting;
 }  // namespace
 
 void start(const Options& options) {
-    setUserLocale();  // called here, because SDL's X11 driver also changes the locale, and restores the one
-                      // it found
+    // Called before SDL starts: its X11 driver changes the locale for a moment, then restores the old one.
+    setUserLocale();
     starting = std::async(std::launch::async, startAll, options);
 }
 
@@ -200,7 +201,8 @@ bool join() {
     const int port = starting.valid() ? starting.get() : 0;
     std::setlocale(LC_ALL, "C");  // in the user's locale, strtod and printf may expect a decimal comma
     void* env = nullptr;
-    // Needed even after a failed start: some services may run already, and their callbacks need this thread.
+    // Attached even after a failed start: some services may already run, and their callbacks need this
+    // thread.
     if (machine && machine->AttachCurrentThread(&env, nullptr) == JNI_OK)
         frameLoop::addRequestSource([] { return underWay > 0; });
     if (port == 0) {

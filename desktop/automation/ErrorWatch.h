@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Keeps the first error that the game logs, on whatever thread.
+/// Keeps the first error that the game logs, on any thread.
 class ErrorWatch {
   public:
     /// Empty while no error was logged.

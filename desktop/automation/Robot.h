@@ -11,20 +11,21 @@
 namespace dov {
 
 /// Plays like a person, for scripts and tests: it finds only what is visible on the screen, and sends touches
-/// the same way as the window. Before each touch, it waits for a running scene transition to end.
+/// the same way as the window. Before it taps or drags, it waits for a running scene transition to end; only
+/// `tapNow` doesn't.
 namespace robot {
 
 struct Sight {
     Node* node;        // valid until the next step
     std::string text;  // without line breaks
-    Vec2 at;           // in its visible part
+    Vec2 at;           // a visible point of the node
 };
 /// The texts on the screen, front-most first. Hidden, transparent and clipped ones are left out.
 std::vector<Sight> texts();
 /// Finds the front-most text that contains `wanted`. A name that ends in ".png" finds a picture of that file,
 /// one that ends in ".sam" a character with that animation.
 std::optional<Sight> find(const std::string& wanted);
-/// The class of the running scene's first layer, without its namespace; empty until it has finished entering.
+/// The class name of the running scene's first layer, without its namespace; empty during a transition.
 std::string scene();
 /// All nodes of a class in the running scene, visible or not, from back to front.
 template <class Class>
@@ -37,8 +38,8 @@ std::vector<Class*> all() {
 }
 inline Vec2 middleOf(const Node& node) { return node.worldPoint(node.size().center()); }
 
-/// Both run the game for that time. `until` stops when the condition holds, and returns false if it never
-/// did.
+/// `wait` runs the game for that many seconds. `until` ends earlier if the condition holds, and otherwise
+/// returns false.
 void wait(double seconds);
 bool until(const std::function<bool()>& condition, double seconds);
 
@@ -52,7 +53,7 @@ void drag(Vec2 from, Vec2 to, double seconds);
 void press(int finger, Vec2 point);
 void lift(int finger, Vec2 point);
 void back();
-/// These don't wait for a transition to end, like impatient players.
+/// Like impatient players, `tapNow` and `backNow` don't wait for a transition to end.
 void tapNow(Vec2 point);
 void backNow();
 /// Returns false if no text field has the focus.

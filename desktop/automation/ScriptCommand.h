@@ -10,7 +10,6 @@ namespace dov {
 
 class Window;
 
-/// One command of the script player.
 struct ScriptCommand {
     /// The arguments of one script line: the words that stand for the placeholders of `form`, in order.
     struct Values {

@@ -9,8 +9,7 @@
 namespace dov {
 
 /// Runs a script of taps and expectations, one command per line; `./play --help` lists them. The game runs as
-/// fast as possible, and only the pictures that `shot` saves are drawn. Any error that is logged during the
-/// player's lifetime fails the script.
+/// fast as possible and draws no frames. Any error that is logged while this object exists fails the script.
 class ScriptPlayer {
   public:
     /// `more` adds commands that depend on the game or the phone.
@@ -22,7 +21,7 @@ class ScriptPlayer {
     bool prepare();
     /// Runs the other commands. Returns false at the first one that fails. The window is needed for pictures.
     bool play(Window* window);
-    /// False if an error was logged after the last line, as while the game was closed.
+    /// False if an error was logged after the last command, for example while the game was closing.
     bool hasCleanLog() { return checkLog(lines.empty() ? 0 : lines.back().number); }
     /// What went wrong, as "FILE:LINE: reason".
     const std::string& problem() const { return reason; }

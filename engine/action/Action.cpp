@@ -41,7 +41,7 @@ Act tween(float seconds, Tween::Plan plan, Tween::Back back = {}) {
     return ref<Action>(new Tween(seconds, std::move(plan), std::move(back)));
 }
 
-/// Moves the node along a path relative to its start. Other movements of the node meanwhile are kept.
+/// Moves the node along a path from its current position. Other moves of the node at the same time add up.
 Act travel(float seconds, std::function<std::function<Vec2(float)>(Vec2 from)> path, Tween::Back back = {}) {
     const auto plan = [path = std::move(path)](Node& node) {
         return [&node, way = path(node.position()), begin = node.position(),
@@ -114,7 +114,7 @@ class Sequence final : public Action {
                 return;
             }
             step->at(length);
-            if (!target && !step->outlivesStop()) return;  // the step has stopped everything on its node
+            if (!target && !step->outlivesStop()) return;  // the step has stopped all actions of its node
             if (target) step->stop();
             if (isLast) {
                 ++current;
@@ -136,8 +136,8 @@ class Sequence final : public Action {
         for (const auto& step : steps) copies.push_back(step->clone());
         return new Sequence(std::move(copies));
     }
-    /// True only if the sequence ran to its end and its last step outlives a stop; never when it was
-    /// interrupted.
+    /// True if the sequence ran to its end and its last step stops all actions by design, as `removeSelf`
+    /// does.
     bool outlivesStop() const override {
         return current == steps.size() && current > 0 && steps.back()->outlivesStop();
     }

@@ -27,7 +27,8 @@ class Action : public Ref {
     /// The action played backwards; null for actions that can't be reversed.
     virtual ref<Action> reversed() const { return nullptr; }
 
-    /// Applies the state `time` seconds after the start. Composite actions override this instead of `update`.
+    /// Applies the state `time` seconds after the start. In composite actions, `update` only calls this
+    /// function.
     virtual void at(double time);
 
     bool isRunning() const { return target != nullptr; }
@@ -80,7 +81,7 @@ class Act {
     ref<Action> action;
 };
 
-// Moves add up, even those to a point: two of them on one node both take effect.
+// Two moves on the same node add up, even those to a fixed position, such as `moveTo`.
 Act moveBy(float seconds, Vec2 distance);
 Act moveTo(float seconds, Vec2 position);
 Act jumpBy(float seconds, Vec2 distance, float height, int jumps);

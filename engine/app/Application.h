@@ -21,14 +21,14 @@ class Application {
     static Application* current();
 };
 
-/// The numbers are fixed: the game's rules compare with them.
+/// The phone's operating system, with its platform code.
 enum class Platform { iphone = 4, android = 3, linux = 9 };
-/// Android, on the desktop too, unless a setting says otherwise.
+/// Android by default, even on the desktop; `setPlatform` changes it.
 Platform platform();
 void setPlatform(Platform p);
 
-/// Opens a web or store page outside the game: https, http, market and mailto only. False for any other
-/// scheme, and when the system can't open it.
+/// Opens a URL outside the game. False if the system can't open it, or if its scheme is not https, http,
+/// market or mailto.
 bool openUrl(const std::string& url);
 /// For tests: the last URL that was opened.
 const std::string& lastOpenedUrl();
@@ -41,7 +41,7 @@ void setMessageBox(std::function<void(const std::string& text, const std::string
 /// For tests: returns the text of the last system message and forgets it; empty when there was none.
 std::string takeSystemMessage();
 
-/// Tilt of the device, in g.
+/// The direction of gravity, in g: (0, 0, -1) while the device lies on its back.
 struct Tilt {
     float x = 0, y = 0, z = -1;
 };

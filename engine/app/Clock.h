@@ -4,12 +4,12 @@
 
 namespace dov::deviceClock {
 
-/// The device's clock, on which all clocks of the game are based. In scripts and tests it advances only with
-/// game time.
+/// The device's clock, on which all clocks of the game are based. In scripts and tests it follows game time
+/// instead of real time.
 int64_t seconds();       // since 1970
 int64_t microseconds();  // since 1970
 
-/// Stops following the real clock and sets the time; from then on only `advance` moves it.
+/// Sets the time and stops following the real clock. Until `release`, only `advance` moves the time.
 void hold(int64_t secondsSince1970);
 void advance(double seconds);
 void release();

@@ -23,8 +23,8 @@ namespace {
 using SteadyClock = std::chrono::steady_clock;
 
 constexpr int mostSteps = 4;
-// In real seconds. After this wait, game time runs on and every timeout expires at once, so the limit must
-// exceed the slowest response on a busy machine.
+// In real seconds. When a request takes longer, game time runs on and every timeout expires at once, so this
+// limit must exceed the slowest response on a busy machine.
 constexpr double longestWait = 60;
 constexpr int stepsBetweenFlushes = 60;
 constexpr int64_t longestFrame = 10;  // seconds
@@ -100,7 +100,7 @@ void run(Window& window) {
                 leaveBackground();
             }
         } else if (hasJumped && !away) {
-            // The computer slept, which also stops the steady clock, or its clock was set.
+            // The computer slept, or its clock was set. The game treats both as a stay in the background.
             enterBackground();
             leaveBackground();
         }

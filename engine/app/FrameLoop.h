@@ -6,12 +6,12 @@ namespace dov {
 
 class Window;
 
-/// The order of a frame, the same in the window, in scripts and in tests: game time and a held clock move in
-/// steps of 1/60 s, then the picture is drawn.
+/// Runs the game in steps of 1/60 s, in the same way for the window, scripts and tests. A device clock that
+/// is held (see Clock.h) advances with each step.
 namespace frameLoop {
 
-/// Runs the game in a window until the player closes it or the game ends. After a slow frame, only a few
-/// steps are made up for, so nothing jumps.
+/// Runs the game in a window until the player closes it or the game ends. After a slow frame, only a few of
+/// the missed steps are run, so nothing jumps.
 void run(Window& window);
 /// Runs the steps that are due after another `elapsed` seconds and returns their number. `pending` carries
 /// the remaining time over to the next frame.

@@ -50,7 +50,7 @@ std::unique_ptr<Window> Window::open(const Start& start, std::string& problem) {
         problem = "there is no display";
         return nullptr;
     }
-    // By default SDL may also pick a text console, or a driver that shows nothing.
+    // By default SDL may also choose a text console, or a driver that shows nothing.
     SDL_SetHint(SDL_HINT_VIDEODRIVER, start.inMemory ? "offscreen" : "x11,wayland");
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
@@ -212,7 +212,7 @@ void Window::handle(const SDL_Event& event) {
 
 void Window::draw() {
     director().draw(canvas);
-    device->submit();  // swapping an off-screen buffer does nothing, and undrawn frames would pile up
+    device->submit();  // needed off-screen, where no swap sends the drawing commands
     SDL_GL_SwapWindow(window);
 }
 

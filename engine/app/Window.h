@@ -24,10 +24,10 @@ class Window {
         bool inMemory = false;
         bool verticalSync = true;
     };
-    /// Returns null when there is no display; the reason is in `problem`.
+    /// Returns null on failure; the reason is in `problem`.
     static std::unique_ptr<Window> open(const Start& start, std::string& problem);
     ~Window();
-    /// Whether the environment names a display.
+    /// Whether the environment variables name a display.
     static bool hasDisplay();
     /// False in headless runs, which must open no browser.
     static bool isSeen();
@@ -39,7 +39,7 @@ class Window {
     bool isMinimized() const { return minimized; }
     /// Changes the aspect ratio of the part of the window that shows the game.
     void setShape(float widthToHeight);
-    /// Makes this window's graphics context the current one again; a new window's is current already.
+    /// Makes this window's graphics context the current one again.
     void use();
     /// Draws the running scene; with vertical sync, waits for the display.
     void draw();
@@ -58,7 +58,7 @@ class Window {
     std::unique_ptr<GlDevice> device;
     Canvas canvas;
     float shape = 1;  // width to height
-    Rect picture;     // in the window's own units, from its upper left corner
+    Rect picture;     // where the game is shown, in window units from the upper left corner
     bool minimized = false;
     bool closed = false;
 };

@@ -22,8 +22,8 @@ void preload(const std::string& file);
 void open(bool silent);
 void close();
 
-/// For tests: how often a file was played since `open`, and whether a voice is still playing. Without a
-/// device effects end at once, but music keeps playing.
+/// For tests: how often a file was played since `open`, and what is playing now. Without a device, effects
+/// end at once, but music keeps playing.
 int playCount(const std::string& file);
 bool isPlaying(int id);
 bool isMusicHeard();

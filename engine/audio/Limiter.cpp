@@ -16,7 +16,8 @@ void Limiter::process(std::span<float> samples) {
     }
 }
 
-/// While the older of the two delayed blocks is output, the gain moves to one at which neither clips.
+/// While the older of the two delayed blocks is output, the gain moves to a value at which neither block
+/// clips.
 void Limiter::beginBlock() {
     constexpr float recovery = 0.02f;  // from half volume back to full in less than a tenth of a second
     const float allowed = ceiling / std::max({olderPeak, newerPeak, ceiling});

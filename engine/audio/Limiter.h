@@ -6,7 +6,7 @@
 namespace dov::audio {
 
 /// Lowers the volume while the mix would clip, as when ten coins land at once. A look-ahead of a few
-/// milliseconds lets the volume change smoothly, without distortion. Quieter sound passes unchanged.
+/// milliseconds lets the volume change smoothly, without distortion.
 class Limiter {
   public:
     static constexpr float ceiling = 0.95f;

@@ -27,13 +27,12 @@ class FormatValue {
 
 /// Fills the placeholders of a text in order, like printf: %d, %s and %f, with a width, zeros or decimals as
 /// in %02d and %.2f, and %% for a percent sign. Anything else is copied unchanged, as is a placeholder
-/// without an argument. Format strings are data (looked up, downloaded), so none can make this read past its
-/// arguments. The placeholder's letter need not match its argument: a text is always written as a text, and a
-/// number as a number.
+/// without an argument. The letter need not match its argument: a text is always written as a text, and a
+/// number as a number. So a wrong format string from a table or a download does no harm.
 std::string formatValues(std::string_view text, const std::vector<FormatValue>& values);
 
-/// Calls `formatValues` with its arguments. This is a function object because argument-dependent lookup would
-/// also consider `std::format` if it were a function, and calls with a std::string would be ambiguous.
+/// Calls `formatValues`. This is an object because `std::format` would make calls of a function with this
+/// name ambiguous.
 inline constexpr auto format = [](std::string_view text, auto&&... values) {
     return formatValues(text, {FormatValue(std::forward<decltype(values)>(values))...});
 };

@@ -8,7 +8,7 @@ namespace dov::frameEnd {
 /// remove the popup that contains it, and a listener its own scene.
 void keep(ref<Ref> object);
 
-/// Releases all kept objects; the frame loop calls it between frames.
+/// Releases all kept objects. Called at the end of each frame.
 void release();
 
 }  // namespace dov::frameEnd

@@ -2,15 +2,15 @@
 
 namespace dov {
 
-/// The registry of all managers. `frameLoop::clear` and the test fixture empty it, destroying the newest
-/// first.
+/// The registry of all managers. `frameLoop::clear` and the test fixture destroy the registered managers, the
+/// newest first.
 namespace instances {
 void add(void (*destroy)());
 void clear();
 }  // namespace instances
 
-/// Gives a manager its `getInstance`: made on first use, and registered before `initData` loads its data,
-/// because loading may ask for the manager again.
+/// The base class of managers, which gives them `getInstance`. A manager is created on first use. While its
+/// `initData` loads its data, `getInstance` already returns it.
 template <class Manager>
 class Instance {
   public:

@@ -7,8 +7,8 @@ namespace dov::log {
 
 enum class Level { info, warning, error };
 
-/// Writes one line to stderr. Warnings are faults that a player doesn't notice. Errors are faults that must
-/// be fixed: any logged error fails a script, the robot, and a test that does not expect it.
+/// Writes one line to stderr. A warning is a problem that the game can live with. An error must be fixed: any
+/// logged error fails a script, the robot, and a test that does not expect it.
 void write(Level level, const std::string& text);
 inline void info(const std::string& text) { write(Level::info, text); }
 inline void warning(const std::string& text) { write(Level::warning, text); }
@@ -17,8 +17,8 @@ inline void error(const std::string& text) { write(Level::error, text); }
 /// For errors that would repeat every frame: each text is logged once.
 void errorOnce(const std::string& text);
 
-/// Receives every logged line for as long as it exists, on the thread that logs. A new listener also makes
-/// `errorOnce` log texts again that it has logged before.
+/// Receives every logged line for as long as this object exists, on the thread that logs. Creating a listener
+/// also makes `errorOnce` forget which texts it has logged.
 class Listener {
   public:
     using Callback = std::function<void(Level, const std::string&)>;

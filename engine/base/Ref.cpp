@@ -9,8 +9,8 @@ Ref::~Ref() {
 }
 
 void Ref::end() const {
-    // Destructors send events and call back. Weak handles must be null by then, and a `ref` taken during
-    // destruction must not destroy the object a second time.
+    // Destructors may send events and run callbacks. Weak handles must be null by then, and a `ref` taken
+    // during destruction must not destroy the object a second time.
     if (weakBlock_) weakBlock_->object = nullptr;
     references = 1;
     delete this;

@@ -23,8 +23,9 @@ class WeakBlock {
     std::atomic<int> references{1};
 };
 
-/// Base of all reference-counted objects. Objects are made with `create` (see Made) and destroyed with their
-/// last `ref`. The reference count is not thread-safe: only weak handles may be passed to other threads.
+/// Base of all reference-counted objects. Most are made with `create` (see Made), and all are destroyed with
+/// their last `ref`. The reference count is not thread-safe: only weak handles may be passed to other
+/// threads.
 class Ref {
   public:
     Ref() = default;

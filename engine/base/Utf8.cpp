@@ -99,7 +99,7 @@ std::string fromUtf16(std::u16string_view text) {
             out += encode(0x10000 + ((char32_t(unit) - 0xD800) << 10) + (text[at + 1] - 0xDC00));
             ++at;
         } else {
-            out += encode(char32_t(unit));  // a lone half of a pair becomes U+FFFD
+            out += encode(char32_t(unit));  // half of a surrogate pair becomes U+FFFD
         }
     }
     return out;

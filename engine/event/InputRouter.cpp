@@ -74,7 +74,7 @@ void InputRouter::touchEnded(int id, Vec2 position) {
     finger.touch.previous = finger.touch.position;
     finger.touch.position = position;
     finger.touch.microseconds = deviceClock::microseconds();
-    // A scene change may take long, and taps made meanwhile are not meant for the old scene.
+    // A touch that ends during a scene change is cancelled, because it is not meant for the old scene.
     tell(finger, isEnabled() ? &TouchListener::ended : &TouchListener::cancelled);
 }
 

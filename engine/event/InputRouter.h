@@ -13,24 +13,23 @@ namespace dov {
 class TextReceiver : public Made<TextReceiver, Node> {
   public:
     virtual void insert(const std::string& text) = 0;
-    /// The input method's unfinished text, as while Japanese is converted. It is shown, but not typed yet.
+    /// Shows text that the input method has not finished, such as Japanese before its conversion.
     virtual void compose(const std::string& unfinished) = 0;
     virtual void eraseLast() = 0;
     virtual void endEditing() = 0;
 };
 
-/// Delivers touches, keys and typed text to the nodes of the running scene. Ignores input while a transition
-/// runs.
+/// Delivers touches, keys and typed text to the nodes of the running scene or, while it has children, of the
+/// overlay. New touches and keys are ignored during a transition.
 class InputRouter {
   public:
     static InputRouter& get();
 
-    // Called by the window, with positions in design points.
     void touchBegan(int id, Vec2 position);
     void touchMoved(int id, Vec2 position);
     void touchEnded(int id, Vec2 position);
     void touchCancelled(int id);
-    /// Calls every key listener in the running scene; none can swallow the key.
+    /// Calls all key listeners; none can swallow the key.
     void keyReleased(Key key);
     void textTyped(const std::string& text);
     void textComposed(const std::string& unfinished);
@@ -44,7 +43,7 @@ class InputRouter {
     void setEditing(TextReceiver* receiver) { edited = receiver; }
     /// Cancels all touches in progress, as when a transition begins.
     void cancelTouches();
-    /// Cancels this touch for all descendants of the node, which keeps it for itself.
+    /// Cancels this touch for all descendants of the node; the node itself keeps receiving it.
     void takeOver(const Touch& touch, const Node& node);
 
   private:

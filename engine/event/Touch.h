@@ -21,8 +21,9 @@ struct Touch {
     Vec2 in(const Node& node) const;
 };
 
-/// A node's touch callbacks. `began` is called from front to back, children before their parents. A node that
-/// returns true gets the rest of that touch; with `swallows` no node behind it receives the touch.
+/// A node's touch callbacks. `began` is called for the front-most node first, and checks whether the touch is
+/// on its node. If it returns true, the node gets the rest of the touch; with `swallows`, nodes behind it
+/// don't.
 struct TouchListener {
     std::function<bool(const Touch&)> began;
     std::function<void(const Touch&)> moved;
@@ -37,7 +38,7 @@ struct TouchListener {
     std::function<bool()> shieldsChildren;
 };
 
-/// Keys the game knows, by their numbers on the phone.
+/// The keys that the game handles, with their key codes.
 enum class Key { other = 0, back = 6 };
 
 }  // namespace dov

@@ -29,8 +29,7 @@ class Canvas {
     /// Draws a picture into the box (0, 0, size), transformed by `world`.
     void picture(const Picture& picture, const Affine& world, Size size, Color color,
                  Blend blend = Blend::normal);
-    /// Draws a part of a picture into a box, for nine-slices, glyphs and gauges. `part` is in pixels of the
-    /// picture.
+    /// Draws a part of a picture into a box. `part` is in pixels of the picture.
     void picturePart(const Picture& picture, const Rect& part, const Affine& world, const Rect& box,
                      Color color, Blend blend = Blend::normal);
     void fill(const Affine& world, const Rect& box, Color color);
@@ -40,8 +39,8 @@ class Canvas {
     /// Limits drawing to the rectangle, in window points, until `endClip`. Clips nest.
     void clip(const Rect& world);
     void endClip();
-    /// Limits drawing to where `shape` draws more than `threshold` of opacity (or, inverted, where it does
-    /// not). Masks nest.
+    /// Until `endMask`, limits drawing to the places where `shape` draws with an opacity above `threshold`
+    /// or, if `inverted`, to all other places. Masks nest.
     void mask(const std::function<void()>& shape, float threshold, bool inverted);
     void endMask();
 

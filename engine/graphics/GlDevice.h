@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Draws with OpenGL ES 2 into the context that is current when it is made. The context needs 8 stencil bits;
-/// without them masks would fail silently.
+/// Draws with OpenGL ES 2 into the context that is current when this object is created. Masks need a context
+/// with 8 stencil bits; without them, the constructor logs an error.
 class GlDevice final : public GraphicsDevice {
   public:
     GlDevice();
@@ -13,8 +13,8 @@ class GlDevice final : public GraphicsDevice {
 
     /// Sets the area of the window that shows the game, in pixels from the lower left corner.
     void setViewport(int x, int y, int width, int height);
-    /// Draws a black frame with an invisible quad, because drivers prepare shaders and buffers only on first
-    /// use. Called during start-up, which has to wait for other threads anyway.
+    /// Draws a black frame with an invisible quad during start-up, because drivers prepare shaders and
+    /// buffers only on first use.
     void warmUp();
     /// Flushes the drawing commands to the driver without waiting for them.
     void submit();

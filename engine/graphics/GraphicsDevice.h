@@ -30,7 +30,8 @@ class GraphicsDevice {
     /// Each quad has four vertices, in order around the shape.
     virtual void drawQuads(unsigned texture, Blend blend, const Vertex* vertices, size_t count) = 0;
     virtual void setClip(const Rect* world) = 0;
-    /// `add` and `cut` draw into the mask, `use` draws only inside the mask of this nesting level.
+    /// `add` extends the mask by what is drawn, `cut` removes it from the mask. `use` draws only inside the
+    /// mask of the given nesting level.
     enum class Mask { none, add, cut, use };
     virtual void setMask(Mask mode, int level, float threshold) = 0;
 

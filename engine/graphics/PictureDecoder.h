@@ -19,7 +19,7 @@ class PictureDecoder {
     ~PictureDecoder();
 
     void add(const std::string& path);
-    /// A file that has been decoded, so that `take` returns at once.
+    /// Returns a file that has been decoded, so that `take` does not have to wait for it.
     std::optional<std::string> anyFinished();
     /// Returns the pixels of a file, empty if it is not a picture. Waits if a worker is decoding the file; if
     /// none has begun, decodes it on the calling thread.
@@ -32,7 +32,8 @@ class PictureDecoder {
     std::condition_variable added;
     std::condition_variable decoded;
     std::deque<std::string> queue;
-    std::unordered_map<std::string, std::optional<Pixels>> begun;  // with the pixels once decoded
+    std::unordered_map<std::string, std::optional<Pixels>>
+        begun;  // without a value while a worker decodes the file
     std::vector<std::thread> workers;
     bool isEnding = false;
 };

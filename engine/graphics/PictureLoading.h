@@ -7,8 +7,8 @@
 namespace dov::pictures {
 
 inline bool isLoading(const Picture& picture) { return picture.texture()->width() == 0; }
-/// Loads a picture that must be drawn now. If the file is damaged, logs an error; the picture then counts as
-/// loading for ever.
+/// Loads a picture that must be drawn now. If the file is damaged, logs an error and leaves the picture in
+/// the loading state.
 void finishLoading(const std::string& path);
 
 }  // namespace dov::pictures

@@ -72,10 +72,11 @@ class Atlas {
 
 struct Cache {
     std::unordered_map<std::string, ref<Picture>> byPath;
-    std::unordered_map<std::string, std::string> pathOf;  // by the names that the game uses
+    std::unordered_map<std::string, std::string> pathOf;  // full paths, by the names that the game uses
     Atlas atlas;
     ref<Picture> white;
-    std::unordered_map<std::string, ref<Picture>> loading;  // by path; with `noTexture` until loaded
+    std::unordered_map<std::string, ref<Picture>>
+        loading;  // by path; they have `noTexture` until they are loaded
     ref<Texture> noTexture;
     std::unique_ptr<PictureDecoder> decoder;
 };
@@ -127,8 +128,7 @@ void uploadDecoded() {
     if (!cache().loading.empty()) director().post(uploadDecoded);
 }
 
-/// Returns a picture that has its size at once, and its pixels when a worker has decoded them or when it is
-/// drawn.
+/// Returns a picture that has only its size. The pixels follow later, at the latest when it is drawn.
 ref<Picture> loadSoon(const std::string& path) {
     Cache& all = cache();
     if (const auto found = all.loading.find(path); found != all.loading.end()) return found->second;
@@ -172,7 +172,7 @@ std::vector<TextureUse> texturesOldestFirst() {
     return sorted;
 }
 
-/// Releases a texture, unless more than a quarter of it is in use.
+/// Releases a texture if at most a quarter of it is in use. The pictures in use move to another one.
 void evict(const TextureUse& use) {
     std::vector<Picture*> shown;
     float shownArea = 0;

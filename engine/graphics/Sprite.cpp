@@ -45,8 +45,6 @@ void Sprite::draw(Canvas& canvas, const Affine& world, Color shown) {
 
 std::string Sprite::shownPicture() const { return shownNow ? shownNow->file() : std::string(); }
 
-// NineSlice
-
 bool NineSlice::init(const std::string& file, const Rect& cut, const Rect& center, Size size) {
     if (!setPicture(file, cut, center)) return false;
     setSize(size);
@@ -75,8 +73,8 @@ void NineSlice::draw(Canvas& canvas, const Affine& world, Color shown) {
     if (!shownNow) return;
     const Size from = shownNow->size();
     const Size to = size();
-    // The slice lines in the picture (from its top) and in the node (from its bottom). Opposite borders
-    // shrink when the node has no room for both.
+    // The lines that cut the picture into nine parts: `u` and `v` in the picture, from its upper left corner,
+    // `x` and `y` in the node, from its lower left corner. The borders shrink in a small node.
     const float right = from.width - middle.right();
     const float under = from.height - middle.top();
     const float squeezeX = std::min(1.f, to.width / std::max(1.f, middle.x + right));

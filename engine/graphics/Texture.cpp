@@ -10,7 +10,7 @@
 namespace dov {
 namespace {
 
-/// Frees libpng's image on every path.
+/// Frees libpng's data, also after an error.
 struct PngImage {
     png_image image{};
     PngImage() { image.version = PNG_IMAGE_VERSION; }
@@ -46,7 +46,7 @@ Pixels Pixels::decodePng(const std::string& file) {
 }
 
 bool Pixels::readPngSize(const std::string& file, int& width, int& height) {
-    constexpr size_t headerLength = 24;  // signature, then the first chunk with both sizes
+    constexpr size_t headerLength = 24;  // the signature and the first chunk, which contains both sizes
     if (file.size() < headerLength || std::memcmp(file.data(), "\x89PNG\r\n\x1a\n", 8) != 0) return false;
     const auto number = [&](size_t at) {
         int value = 0;
@@ -71,7 +71,7 @@ std::string Pixels::encodePng() const {
     png.image.height = static_cast<png_uint_32>(height);
     png.image.format = PNG_FORMAT_RGBA;
     png_alloc_size_t length =
-        PNG_IMAGE_PNG_SIZE_MAX(png.image);  // asking for the exact size compresses twice
+        PNG_IMAGE_PNG_SIZE_MAX(png.image);  // asking for the exact size would compress twice
     std::string file(length, '\0');
     if (!png_image_write_to_memory(&png.image, file.data(), &length, 0, plain.data(), 0, nullptr)) return {};
     file.resize(length);

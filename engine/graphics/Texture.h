@@ -20,11 +20,10 @@ struct Pixels {
     /// Thread-safe. Empty if the bytes are not a PNG file.
     static Pixels decodePng(const std::string& file);
     static bool readPngSize(const std::string& file, int& width, int& height);
-    /// Writes plain (not premultiplied) RGBA.
+    /// The PNG file contains plain (not premultiplied) RGBA.
     std::string encodePng() const;
 };
 
-/// A texture of the graphics device.
 class Texture : public Made<Texture, Ref> {
   public:
     bool init(int width, int height, const uint8_t* pixels = nullptr);
@@ -33,7 +32,6 @@ class Texture : public Made<Texture, Ref> {
     int height() const { return rows; }
     unsigned handle() const { return id; }
 
-    /// The memory taken by all existing textures.
     static size_t totalBytes();
     /// Increases with each use: the most recently drawn or requested texture has the highest number.
     uint64_t lastUse() const { return used; }
@@ -52,9 +50,9 @@ class Texture : public Made<Texture, Ref> {
 /// A picture: a texture, or a part of one that it shares with other small pictures.
 class Picture : public Made<Picture, Ref> {
   public:
-    /// `part` in pixels of the texture, y from its top.
+    /// `part` is in pixels of the texture, from its upper left corner.
     bool init(ref<Texture> texture, Rect part, std::string file);
-    /// A rectangle of this picture, in pixels from its upper left corner.
+    /// Returns a part of this picture. `part` is in pixels from the upper left corner.
     ref<Picture> cut(const Rect& part) const;
 
     /// Don't store the texture or the part: a picture may move to another texture between frames.
@@ -66,7 +64,7 @@ class Picture : public Made<Picture, Ref> {
 
   private:
     ref<Texture> source;
-    ref<const Picture> whole;  // set instead of `source` when this is a cut
+    ref<const Picture> whole;  // the picture that this one was cut from, if any; then `source` is empty
     Rect area;
     std::string path;
 };
@@ -74,14 +72,13 @@ class Picture : public Made<Picture, Ref> {
 /// The cache of all pictures, by file. `get` returns null for a missing file and logs the error once.
 namespace pictures {
 ref<Picture> get(const std::string& file);
-/// Decodes on worker threads and loads one after the other in the frames that follow, so that a later `get`
-/// finds them ready.
+/// Decodes the pictures on worker threads and uploads them in the next frames, so that a later `get` finds
+/// them ready.
 void preload(const std::vector<std::string>& files);
-/// Call this after a file was rewritten, as screenshots are.
+/// Call this after a file was rewritten, for example a screenshot.
 void forget(const std::string& file);
-/// Releases all unused pictures.
 void purge();
-/// Called after each scene change. While the textures exceed the budget, releases unused ones, least recently
+/// Called when a scene has left. While the textures exceed the budget, releases unused ones, least recently
 /// used first. Where only a few pictures keep an old atlas page alive, they move to a new one.
 void trim(size_t budget = size_t{128} << 20);
 /// Sent before `trim` releases anything, so that caches can release their pictures first.

@@ -20,7 +20,7 @@ std::string encode(const std::string& bytes) {
 
 std::optional<std::string> decode(const std::string& text) {
     const size_t padding = text.ends_with("==") ? 2 : text.ends_with('=') ? 1 : 0;
-    // EVP_DecodeBlock accepts blanks around the text and padding in the middle.
+    // EVP_DecodeBlock would accept blanks around the text and padding in the middle.
     if (text.find_first_of("= \t\r\n") < text.size() - padding) return std::nullopt;
     std::string bytes(text.size() / 4 * 3, '\0');
     const int count = EVP_DecodeBlock(bytesOf(bytes), bytesOf(text), static_cast<int>(text.size()));

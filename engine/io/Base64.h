@@ -5,7 +5,7 @@
 
 namespace dov::base64 {
 
-/// With padding, without line breaks.
+/// The result has padding and no line breaks.
 std::string encode(const std::string& bytes);
 /// Returns nothing if the text is invalid.
 std::optional<std::string> decode(const std::string& text);

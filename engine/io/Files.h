@@ -24,11 +24,11 @@ inline bool exists(const std::string& name) { return !find(name).empty(); }
 /// Reads a whole file; empty if it is missing, which is not an error.
 std::string read(const std::string& name);
 
-/// Writes atomically: a full disk or a crash leaves the old file.
+/// Writes atomically: after a full disk or a crash, the old file is still there.
 bool write(const std::string& fullPath, const std::string& bytes);
-/// True when the file is gone afterwards, also when there was none.
+/// Returns true if the file does not exist afterwards, even if there was none before.
 bool remove(const std::string& fullPath);
-/// Replaces an existing file.
+/// Replaces the file `to` if it exists.
 bool rename(const std::string& from, const std::string& to);
 
 }  // namespace dov::files

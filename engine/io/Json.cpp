@@ -52,7 +52,6 @@ Property convert(const picojson::value& value) {
     return {};
 }
 
-/// Converts each kind of Property value into JSON.
 struct ToJson {
     picojson::value operator()(std::monostate) const { return {}; }
     picojson::value operator()(bool flag) const { return picojson::value(flag); }

@@ -11,7 +11,7 @@
 namespace dov {
 namespace {
 
-constexpr int deepest = 100;  // levels of nesting; no real file has more, and they could overflow the stack
+constexpr int deepest = 100;  // levels of nesting; real files have fewer, and more could overflow the stack
 
 constexpr std::string_view blanks = " \t\r\n";
 
@@ -121,7 +121,7 @@ struct Writer {
     void operator()(bool flag) const { line(flag ? "<true/>" : "<false/>"); }
     void operator()(int number) const { text("integer", std::to_string(number)); }
     void operator()(double number) const {
-        char buffer[32];  // the shortest form that reads back as the same number
+        char buffer[32];  // for the shortest text that is read back as the same number
         const auto end = std::to_chars(buffer, buffer + sizeof buffer, number).ptr;
         text("real", std::string(buffer, end));
     }
@@ -181,7 +181,8 @@ namespace propertyList {
 
 Property parse(const std::string& xml) {
     pugi::xml_document document;
-    constexpr unsigned options = pugi::parse_default | pugi::parse_ws_pcdata;  // keeps texts of blanks only
+    constexpr unsigned options =
+        pugi::parse_default | pugi::parse_ws_pcdata;  // keeps texts that consist of blanks
     if (!document.load_buffer(xml.data(), xml.size(), options, pugi::encoding_utf8)) return {};
     const pugi::xml_node root = document.document_element();
     const bool isWrapped = root.name() == std::string_view("plist");

@@ -81,7 +81,8 @@ class Class {
     const char* path;
 };
 
-/// The path of this library, for Java's System.load: another copy would be a second game.
+/// The path of this library, which Java has to load with System.load. A copy of the file would start a second
+/// game.
 std::string libraryFile();
 
 // Without a JVM, as in most tests, every method counts as missing. The calls are recorded, and a test may

@@ -17,20 +17,21 @@ struct HttpResponse;
 ///     {"remote": "/path/of/the/hosts.manifest",
 ///      "assets": {"images/a.png": {"size": 120, "sha256": "9f86…"}}}
 ///
-/// The local manifest names the host's manifest and lists the packaged files; the host's manifest lists the
-/// files beside it. Each download is checked by size and digest, and no file is moved into the folder before
-/// all have arrived. Destroying the updater cancels the update.
+/// The local manifest names the host's manifest and lists the packaged files. The host's manifest lists the
+/// files that are in its own folder on the host. Each download is checked by size and digest, and no file is
+/// moved into the local folder before all have arrived. Destroying the updater cancels the update.
 class AssetUpdater : public Made<AssetUpdater, Ref> {
   public:
     enum class Step { manifestMissing, manifestBroken, alreadyCurrent, progress, finished, failed };
     /// `percent` is the downloaded share of all bytes.
     using Report = std::function<void(Step step, float percent)>;
 
-    /// False when the local manifest can't be read. `host` has no path; `storage` ends in "/".
+    /// Returns false if the local manifest can't be read. `host` is a URL without a path; `storage` ends in
+    /// "/".
     bool init(const std::string& localManifest, const std::string& host, const std::string& storage,
               Report report);
     void update();
-    /// After `failed`: tries the files that are still missing.
+    /// Call this after `failed`, to download the files that are still missing.
     void downloadFailedAssets();
 
   private:

@@ -66,8 +66,8 @@ int refuseDowngrade(void* target, char*, char*, int, int) {
     return CURL_PREREQFUNC_OK;
 }
 
-/// Hosts that are reached without a proxy: those of the environment and always this computer. libcurl ignores
-/// the environment's list when it is given one.
+/// The hosts that are reached without a proxy: this computer, and those in the environment variable no_proxy.
+/// libcurl ignores that variable when it is given a list.
 std::string hostsWithoutProxy() {
     const std::string local = "127.0.0.1,localhost";
     const char* const lowerCase = std::getenv("no_proxy");

@@ -9,7 +9,7 @@ struct HttpRequest {
     std::string url;
     std::string method = "GET";  // or PUT, POST
     std::string body = {};
-    /// In bytes. A longer response is aborted and counts as none.
+    /// In bytes. A longer response is aborted and counts as no response.
     size_t longestAnswer = 1 << 20;
     /// If false, a redirect is returned as the response, and the caller decides whether to follow it.
     bool followsRedirects = true;
@@ -33,7 +33,7 @@ inline void get(const std::string& url, Callback done) { send({url, "GET", {}}, 
 
 /// For tests and scripts: `server` responds to all requests. An empty function restores the network.
 void answerWith(std::function<HttpResponse(const HttpRequest&)> server);
-/// The number of pending requests. Scripted time waits for them.
+/// The number of pending requests. In scripts and tests, game time waits for them.
 int underWay();
 /// Drops all pending requests without a callback, as between two tests.
 void forget();

@@ -40,7 +40,7 @@ std::optional<Frame> readFrame(const std::string& text) {
     std::vector<std::string> fields = fieldsOf(text);
     const std::string& type = fields[0];
     if (fields.size() < 3 || type.size() != 1 || type[0] < '0' || type[0] > '0' + Frame::noop) return {};
-    if (!fields[2].empty()) return {};  // for an endpoint that we never joined
+    if (!fields[2].empty()) return {};  // the message is for an endpoint that we never joined
     Frame frame{static_cast<Frame::Type>(type[0] - '0'), fields.size() == 4 ? std::move(fields[3]) : ""};
     if (frame.type != Frame::event) return frame;
     frame.eventName = json::parse(frame.data)["name"].text();

@@ -20,7 +20,7 @@ struct Frame {
     enum Type { disconnect, connect, heartbeat, message, jsonMessage, event, acknowledgement, error, noop };
     Type type = noop;
     std::string data = {};
-    std::string eventName = {};  // of an event, whose data is an object with "name" and "args"
+    std::string eventName = {};  // only for events, whose data is an object with "name" and "args"
 };
 std::optional<Frame> readFrame(const std::string& text);
 std::string writeFrame(Frame::Type type);

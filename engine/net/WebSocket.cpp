@@ -54,7 +54,7 @@ class WebSocket::Worker {
         if (lws_context* const made = lws_create_context(&settings)) {
             setContext(made);
             connect(made);
-            wake();  // the socket may have been closed before there was a context to interrupt
+            wake();  // handles a close that was requested before the context existed
             while (!isOver && lws_service(made, 0) >= 0) continue;
             setContext(nullptr);
             lws_context_destroy(made);
@@ -116,8 +116,8 @@ class WebSocket::Worker {
     void wake() {
         const std::lock_guard lock(guard);
         if (open) {
-            // The main thread waits for this thread, so messages from the server must not extend the last
-            // second.
+            // The main thread waits for this thread, but only for one second. Messages from the server must
+            // not extend it.
             if (isClosing && !std::exchange(isInLastSecond, true))
                 lws_set_timer_usecs(open, LWS_USEC_PER_SEC);
             lws_callback_on_writable(open);

@@ -14,7 +14,8 @@ class WebSocket : public Made<WebSocket, Ref> {
   public:
     struct Handlers {
         std::function<void(const std::string&)> received;
-        /// The socket could not be opened, or the server closed it, timed out or sent too long a message.
+        /// Called when the socket could not be opened, or when the server closed it, timed out or sent too
+        /// long a message.
         std::function<void()> ended;
     };
     static constexpr size_t longestMessage = size_t{64} * 1024;

@@ -41,8 +41,6 @@ Director& Director::get() {
     return *instance;
 }
 
-// The picture
-
 void Director::setDesignSize(Size size) {
     design = size;
     updateVisibleArea();
@@ -58,8 +56,6 @@ void Director::updateVisibleArea() {
     visible = shape / scale;
     origin = {(design.width - visible.width) / 2, (design.height - visible.height) / 2};
 }
-
-// Scenes
 
 void Director::replaceScene(ref<Scene> next) {
     if (next) changes.push_back({Change::replace, std::move(next)});
@@ -147,7 +143,7 @@ void Director::finishTransition(Transition& effect) {
     guarded([&] { effect.next->onEnterTransitionDidFinish(); });
 }
 
-/// Stops the actions and timers of a scene that has left for good, as for any removed node.
+/// Stops the actions and timers of a scene that is no longer on the stack, as for any removed node.
 void Director::dismiss(const ref<Scene>& scene) {
     const auto isSame = [&](const ref<Scene>& other) { return other.get() == scene.get(); };
     if (std::any_of(scenes.begin(), scenes.end(), isSame)) return;
@@ -156,8 +152,6 @@ void Director::dismiss(const ref<Scene>& scene) {
     hasSceneLeft = true;
     frameEnd::keep(scene);
 }
-
-// Time
 
 void Director::post(std::function<void()> task) {
     std::lock_guard lock(postedGuard);

@@ -17,8 +17,8 @@ class Director {
   public:
     static Director& get();
 
-    // The picture. The design area fills the window and what does not fit is cut off, so the visible part is
-    // smaller than the window size in one direction.
+    // The visible area. The design area is scaled until it fills the window, and what does not fit is cut
+    // off.
     void setDesignSize(Size design);
     /// The aspect ratio of the real window, as a size in any unit.
     void setWindowShape(Size window);
@@ -31,13 +31,13 @@ class Director {
     void runScene(ref<Scene> first) { replaceScene(std::move(first)); }
     /// Pass a Transition to change scenes with an effect.
     void replaceScene(ref<Scene> next);
-    /// The scene below is paused and keeps its state, popups included.
+    /// Pauses the running scene, which keeps its state, and shows the next one on top.
     void pushScene(ref<Scene> next);
     void popScene();
     /// The scene that the player sees; during a transition still the outgoing one.
     Scene* runningScene() const;
     /// The scene that will be visible after all pending changes: popups and alerts open there. While a scene
-    /// is under construction, it is that one.
+    /// is being built, returns that scene.
     Scene* incomingScene() const;
     /// True from the request for a scene change until the next scene has entered. Touches and keys are
     /// ignored meanwhile.
@@ -49,8 +49,8 @@ class Director {
     void end();
     bool hasEnded() const { return ended; }
 
-    // Time. While the app is in the background, animation is stopped: there are no frames, but posted tasks
-    // run.
+    // Time. While the app is in the background, animation is stopped: actions and timers wait, but posted
+    // tasks run.
     void pause() { paused = true; }
     void resume() { paused = false; }
     void stopAnimation() { animating = false; }

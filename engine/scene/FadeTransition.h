@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Fades out to a colour, then in to the next scene.
+/// Fades to a colour and from there to the next scene.
 class FadeTransition : public Made<FadeTransition, Transition> {
   public:
     bool init(float seconds, ref<Scene> next, Color through = colors::black);

@@ -35,8 +35,6 @@ Node::Extras& Node::extra() {
     return *extras;
 }
 
-// Transform and appearance
-
 void Node::setPosition(Vec2 p) {
     position_ = p;
     localIsOld = true;
@@ -109,8 +107,6 @@ bool Node::isShown() const {
     return true;
 }
 
-// Parent and children
-
 const std::string& Node::name() const {
     static const std::string none;
     return extras ? extras->name : none;
@@ -145,7 +141,7 @@ void Node::addChild(ref<Node> child, int z, int tag) {
     child->enterLike(*this);
 }
 
-/// Calls the enter callbacks that the new parent has already had.
+/// Calls the enter or exit callbacks that the new parent has already had.
 void Node::enterLike(const Node& newParent) {
     if (running && !newParent.running) {
         if (settled) onExitTransitionDidStart();
@@ -234,8 +230,6 @@ void Node::forEachBelow(const std::function<void(Node&)>& visitor) {
     }
 }
 
-// Entering and leaving the running scene
-
 /// Calls `step` on each child whose `state` differs from this node's. A callback may add or remove children,
 /// or make this node leave again, so the loop runs on a copy and checks each child again.
 void Node::propagate(void (Node::*step)(), bool Node::* state) {
@@ -272,8 +266,6 @@ void Node::onExit() {
 void Node::startTicking() {
     if (running && extras && extras->needsTicker()) Ticker::add(*this);
 }
-
-// Actions and timers
 
 ref<Action> Node::run(const Act& act) {
     ref<Action> action = act.get()->clone();  // copied, because the same Act may run on several nodes
@@ -320,8 +312,6 @@ void Node::unscheduleUpdate() {
 
 void Node::update(float) {}
 
-// Events, touches and keys
-
 Subscription Node::keepListener(Listener listener) {
     listener.muteWhen([this] { return !running && isRemoved(); });
     return extra().listeners.keep(std::move(listener));
@@ -341,8 +331,6 @@ void Node::onKey(std::function<void(Key)> handler) {
 bool Node::letsTouchThrough(Vec2) const { return true; }
 
 Vec2 Touch::in(const Node& node) const { return node.ownPoint(position); }
-
-// Drawing
 
 void Node::draw(Canvas&, const Affine&, Color) {}
 

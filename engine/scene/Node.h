@@ -43,12 +43,13 @@ class Node : public Made<Node, Ref> {
     void setRotation(float degrees);
     Vec2 anchor() const { return anchor_; }
     void setAnchor(Vec2 fraction);
-    /// With `ignored`, the position is that of the lower left corner and the anchor is only the pivot.
+    /// With `ignored`, the position is that of the lower left corner; the anchor only matters for rotation
+    /// and scaling.
     void setIgnoresAnchor(bool ignored);
-    /// Unscaled.
+    /// The size without scaling.
     const Size& size() const { return size_; }
     virtual void setSize(Size s);
-    /// The scaled box in the parent's space.
+    /// The bounding box in the parent's space.
     Rect bounds() const;
     bool isVisible() const { return visible; }
     void setVisible(bool v) { visible = v; }
@@ -90,7 +91,7 @@ class Node : public Made<Node, Ref> {
     /// Visits all descendants, parents before their children.
     void forEachBelow(const std::function<void(Node&)>& visit);
 
-    // Coordinate spaces
+    // Coordinate spaces and visibility
     Affine toParent() const;
     Affine toWorld() const;
     Vec2 worldPoint(Vec2 own) const { return toWorld() * own; }
@@ -112,12 +113,12 @@ class Node : public Made<Node, Ref> {
     void stopAllActions();
     bool hasActions() const;
     Timers& timers();
-    /// Calls `update` on every frame.
+    /// From now on, `update` is called on every frame.
     void scheduleUpdate();
     void unscheduleUpdate();
     virtual void update(float seconds);
 
-    // Events, touches and keys
+    // Events, touches, keys and drawing
     template <class Payload, class Handler>
     Subscription on(Event<Payload>& event, Handler handler) {
         return keepListener(event.listen(std::move(handler)));
@@ -171,8 +172,8 @@ class Node : public Made<Node, Ref> {
     bool visible = true;
     bool cascades = false;
     bool running = false;
-    bool settled = false;  // running, and the transition that brought it is over
-    bool removed = false;  // it had a parent, or was the scene, and has left
+    bool settled = false;  // running, and the transition to its scene has ended
+    bool removed = false;  // has left its parent or, as a scene, the screen
     uint8_t opacity_ = 255;
     Color color_;
     int z_ = 0;

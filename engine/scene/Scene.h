@@ -11,8 +11,8 @@ class Scene : public Made<Scene, Node> {
   public:
     Scene() { setName("Scene"); }
     bool init();
-    /// Creates a scene with one layer of the given class; the game's `createScene` functions use it. If the
-    /// layer's `init` fails, that is logged as an error and the scene stays empty.
+    /// Creates a scene with one layer of the given class. If the layer's `init` fails, that is logged as an
+    /// error and the scene stays empty.
     template <class LayerClass, class... Args>
     static ref<Scene> with(Args&&... args) {
         ref<Scene> scene = Scene::create();

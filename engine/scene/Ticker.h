@@ -14,9 +14,8 @@ class Ticker {
     static void add(Node& node);
     static void remove(Node& node);
 
-    /// Incremented when a step begins and again when it ends. An action or timer remembers the epoch in which
-    /// it started and does not advance during it, so one that starts inside a step first advances in the next
-    /// step.
+    /// Incremented when a step begins and again when it ends. An action or timer does not advance in the
+    /// epoch in which it started. So one that starts during a step first advances in the next step.
     static unsigned epoch;
 
   private:

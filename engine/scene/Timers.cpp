@@ -93,7 +93,7 @@ void Timers::advance(double seconds) {
             if (timer->times != forever && --timer->times == 0) timer->alive = false;
             running = timer;
             guarded([&] { timer->call(passed); });
-            if (timer->isOrphan) return;  // this object is gone, too
+            if (timer->isOrphan) return;  // the callback has destroyed this object
             running = nullptr;
             if (timer->interval <= 0) break;
         }

@@ -11,9 +11,9 @@ namespace dov {
 
 /// Delayed and repeating callbacks, each with a key, owned by the object that they call.
 ///
-/// The timers of a manager run whenever the frame loop runs; those of a node (Node::timers) are paused while
-/// it is not in the running scene. The first call comes after one interval. The rest of a late frame's time
-/// is carried over, so 50 calls a second stay 50. Scheduling a key again replaces its callback.
+/// The timers of a manager run whenever game time advances; those of a node (Node::timers) are paused while
+/// the node is not in the running scene. The first call comes after one interval. A late call doesn't delay
+/// the next ones, so 50 calls a second stay 50. Scheduling a key again replaces its callback.
 class Timers {
   public:
     static constexpr int forever = -1;

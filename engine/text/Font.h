@@ -30,14 +30,15 @@ struct GlyphPicture {
 /// The interface of outline and bitmap fonts.
 class Font : public Ref {
   public:
-    /// Fractions of the size: from the top of a line to its baseline, and from line to line.
+    /// Distances as fractions of the font size: from the top of a line to its baseline, and from line to
+    /// line.
     float ascent() const { return rise; }
     float lineHeight() const { return step; }
     virtual bool has(char32_t character) const = 0;
     /// Appends the glyphs for the characters from `begin` to `end`.
     virtual void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) = 0;
-    /// With an outline, the picture is the glyph grown by that many points on every side. `width` is a
-    /// fraction: below 1 the glyph is condensed.
+    /// Returns the picture of a glyph or, if `outline` is not 0, of its outline with that width in points. A
+    /// `width` below 1 condenses the glyph.
     virtual GlyphPicture picture(unsigned glyph, float size, float outline, float width) = 0;
 
   protected:

@@ -16,7 +16,7 @@ namespace dov::fonts {
 namespace {
 
 struct FontCache {
-    std::unordered_map<std::string, ref<Font>> fonts;  // null for names
+    std::unordered_map<std::string, ref<Font>> fonts;  // null if there is no such file
     std::string secondFile = "fonts/signs.ttf";
     ref<Font> second;
 };

@@ -80,8 +80,8 @@ void startPage(Pages& p) {
 }  // namespace
 
 GlyphPicture add(const Coverage& glyph, float scale) {
-    // A transparent border keeps the edges smooth when the glyph is rotated or scaled, and its neighbours
-    // out.
+    // A transparent border separates the glyph from its neighbours, and keeps its edges smooth when it is
+    // rotated or scaled.
     const int width = glyph.width + 2;
     const int height = glyph.height + 2;
     if (glyph.alpha.empty() || width > side || height > side) return {};

@@ -17,7 +17,7 @@ struct Coverage {
     std::vector<uint8_t> alpha;
 
     /// The glyph's outline: `radius` pixels wide, with round corners. It reaches a little under the glyph's
-    /// edge but leaves out the middle, so that it does not shine through while both fade.
+    /// edge but leaves out the middle, so that it does not shine through a fading glyph.
     Coverage rim(float radius) const;
 };
 

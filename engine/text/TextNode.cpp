@@ -23,7 +23,7 @@ class Letter : public Made<Letter, Node> {
         settle(box);
         return true;
     }
-    /// Moves to the letter's new place and keeps its offset from there.
+    /// Moves to the letter's new place in the layout, but keeps an offset that the game has set.
     void settle(const Rect& box) {
         setPosition(position() + box.center() - home.center());
         setSize(box.size());
@@ -43,7 +43,7 @@ float wholePixels(float points) {
     return std::round(points * scale) / scale;
 }
 
-/// Letters that are shown as large as they were drawn stay sharp when they begin on a whole pixel.
+/// Letters that are not scaled are only sharp if they begin on a whole pixel.
 Affine onWholePixels(Affine world) {
     if (world.a != 1 || world.b != 0 || world.c != 0 || world.d != 1) return world;
     const Vec2 corner = director().visibleOrigin();
@@ -94,8 +94,7 @@ struct TextNode::Setting : Ref {
               const Node& label);
 };
 
-/// A negative spacing condenses the letters, which would otherwise overlap. A line of full-width letters
-/// becomes exactly as long as the spacing demands.
+/// A negative spacing condenses the letters, which would otherwise overlap.
 void TextNode::Setting::fitLetters() {
     letterWidth = style.size > 0 ? std::clamp(1 + style.spacing / style.size, narrowest, 1.f) : 1;
     letterSpacing = style.spacing + (1 - letterWidth) * style.size;
@@ -270,9 +269,8 @@ void TextNode::arrange() {
                     style.box.height > 0 ? style.box.height : height};
     setSize(room);
 
-    const auto share = [](auto place) {
-        return static_cast<float>(place) / 2;
-    };  // share of the free space before the text
+    // The share of the free space that is before the text.
+    const auto share = [](auto place) { return static_cast<float>(place) / 2; };
     Vec2 pen{0, room.height - (room.height - height) * share(style.valign) - s.font->ascent() * style.size};
     s.placed.clear();
     int next = 0;

@@ -21,8 +21,8 @@ struct TextStyle {
     float spacing = 0;  // added after each letter; a negative one condenses the letters
 };
 
-/// The base of Label and BitmapLabel. The size is up to date as soon as a text or style is set, so that
-/// neighbours can be placed by it. It covers the advance of every letter; outlines reach beyond it.
+/// The base of Label and BitmapLabel. The node's size is correct as soon as a text or style is set, so that
+/// other nodes can be placed next to it. It does not include the outlines of the letters.
 class TextNode : public Made<TextNode, Node> {
   public:
     const std::string& text() const;
@@ -36,8 +36,8 @@ class TextNode : public Made<TextNode, Node> {
 
     int letterCount() const;  // characters, line breaks included
     int lineCount() const;
-    /// A proxy node for one letter, by its index in the text: hide, fade, tint, move or scale it. Line breaks
-    /// and blanks have none. It is a child of the label until the next text is set.
+    /// A proxy node with which one letter can be hidden, faded, tinted, moved or scaled. It is a child of the
+    /// label until the next text is set. Line breaks and blanks have no proxy.
     Node* letter(int index);
 
     void draw(Canvas& canvas, const Affine& world, Color shown) override;

@@ -18,9 +18,9 @@ struct Line {
     float width = 0;
 };
 
-/// Breaks a text at its line breaks and, where a width is given, before the letter that does not fit: between
-/// any two letters of Japanese, around whole Latin words, and so that no line begins with a full stop or the
-/// like or ends with an opening bracket where that can be avoided. `advances` has the width of each
+/// Breaks a text at its line breaks and, if `width` is not 0, breaks lines that are too long. Japanese may
+/// break between any two letters; Latin words stay whole if they fit into a line. Where possible, no line
+/// begins with a full stop or the like, or ends with an opening bracket. `advances` has the width of each
 /// character.
 std::vector<Line> breakLines(std::u32string_view text, const std::vector<float>& advances, float width);
 

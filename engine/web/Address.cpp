@@ -7,7 +7,7 @@
 namespace dov::web {
 namespace {
 
-/// Parsed by libcurl, which also fetches the URL, so the two can't disagree about the host.
+/// A URL, parsed by libcurl. libcurl also fetches it, so the check and the download use the same host.
 class Address {
   public:
     explicit Address(const std::string& text) { follow(text); }

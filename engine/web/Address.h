@@ -2,7 +2,6 @@
 
 #include <string>
 
-/// URLs of pages and of the files they refer to.
 namespace dov::web {
 
 /// Resolves a link on the page `base` to a full URL. Empty if that is neither http nor https.

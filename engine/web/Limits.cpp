@@ -14,7 +14,7 @@ namespace {
 constexpr long mostTags = 8000;
 // Limits the recursion in styles and layout.
 constexpr int deepest = 16;
-// A table gets a cell for each column and row that is spanned.
+// Limits the cells of a table, which gets one for each spanned column and row.
 constexpr long widestSpan = 32;
 
 bool isText(const std::string& bytes) {

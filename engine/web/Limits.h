@@ -15,8 +15,7 @@ inline constexpr int widestPicture = 1024;
 inline constexpr double mostPlacings = 100000;
 inline constexpr float tallestPage = 200000;  // pixels; far beyond it, positions lose their precision
 
-/// Whether this is valid text, neither too long nor too deeply nested. Invalid markup is allowed: it is
-/// repaired as in any browser.
+/// Whether this is valid text, neither too long nor too deeply nested. Invalid markup is allowed.
 bool isWithinLimits(const std::string& html);
 
 }  // namespace dov::web

@@ -16,7 +16,6 @@ namespace {
 
 namespace html = litehtml;
 
-/// The default style sheet.
 constexpr const char* plainStyle = R"(
     html, body, div, p, pre, blockquote, hr, h1, h2, h3, h4, h5, h6, ul, ol, dl, dt, dd, br, address,
         header, footer, main, nav, section, article, aside, figure, figcaption { display: block }
@@ -59,8 +58,8 @@ Rect rectOf(const html::position& p) { return rectOf(p.x, p.y, p.width, p.height
 
 int whole(float pixels) { return static_cast<int>(std::lround(pixels)); }
 
-/// How often litehtml lays out a box's content. It tries the narrowest and the widest width of a table cell
-/// before the final one, and lays out other boxes that shrink to fit twice.
+/// How often litehtml lays out a box's content. For a table cell, it tries the narrowest and the widest width
+/// before the final one. Other boxes that are as wide as their content are laid out twice.
 int passesOver(const html::element& box) {
     const html::style_display display = box.get_display();
     if (display == html::display_none) return 0;
@@ -71,7 +70,7 @@ int passesOver(const html::element& box) {
     return (display == html::display_table_cell ? 3 : 1) * (shrinks ? 2 : 1);
 }
 
-/// Nested boxes multiply the passes: a dozen levels would block the game for seconds.
+/// The number of layout steps. Nested boxes multiply them: a dozen levels would block the game for seconds.
 double placingsOf(const html::element& box) {
     double content = 0;
     for (int i = 0; i < static_cast<int>(box.get_children_count()); ++i)
@@ -107,8 +106,6 @@ class Page::Layout final : public html::document_container {
         float size;
         bool isUnderlined;
     };
-
-    // Texts
 
     Handle create_font(const char*, int size, int weight, html::font_style, unsigned decoration,
                        html::font_metrics* metrics) override {
@@ -171,8 +168,6 @@ class Page::Layout final : public html::document_container {
         }
     }
 
-    // Boxes and pictures
-
     void fill(const Rect& place, html::web_color color) {
         if (color.alpha > 0 && place.width > 0 && place.height > 0)
             items.push_back({place, colorOf(color), Box{}});
@@ -182,7 +177,7 @@ class Page::Layout final : public html::document_container {
         items.push_back({rectOf(marker.pos), colorOf(marker.color), Bullet{}});
     }
 
-    /// Also draws each <img>. Backgrounds are not tiled.
+    /// litehtml calls this for each <img>, too. Backgrounds are not tiled.
     void draw_background(Handle, const html::background_paint& paint) override {
         if (!paint.is_root) {
             fill(rectOf(paint.clip_box), paint.color);
@@ -221,8 +216,6 @@ class Page::Layout final : public html::document_container {
         imported.push_back(name);
         text = resources.styleSheet(name);
     }
-
-    // The device
 
     void get_client_rect(html::position& client) const override {
         client = {0, 0, whole(resources.view.width), whole(resources.view.height)};

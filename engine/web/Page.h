@@ -43,13 +43,12 @@ class Page {
     Page(const std::string& html, Resources resources);
     ~Page();
 
-    /// False if the layout would take too long; the page is then empty. This depends on the style sheets,
-    /// too, so the text alone can't tell.
+    /// False if the layout would take too long; the page is then empty.
     bool isLaidOut() const;
     /// Wider than the view if some content can't be wrapped.
     Size size() const;
     Color background() const;
-    /// From back to front.
+    /// The items from back to front.
     const std::vector<Item>& items() const;
     /// The link's target as the page spells it.
     std::optional<std::string> linkAt(Vec2 point) const;

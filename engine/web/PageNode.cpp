@@ -33,7 +33,7 @@ struct NodeMaker {
         const ref<Label> label = Label::create(text.words, text.font, size);
         label->setColor(color);
         label->setAnchor({0, 1});
-        // The page's baseline is one font size below the top of a line, wherever the font's own is.
+        // On a page, the baseline of every font is one font size below the top of the line.
         label->setPosition(box.x, box.top() + (fonts::get(text.font)->ascent() - 1) * size);
         return label;
     }

@@ -17,7 +17,7 @@
 namespace dov {
 namespace {
 
-/// Points per page pixel. Pages are then about 400 pixels wide, as they expect on a phone.
+/// Points per page pixel. With this zoom a page is about 400 pixels wide, like the screen of a phone.
 constexpr float usualZoom = 1.6f;
 constexpr float smallestZoom = 0.5f;
 constexpr float pointsPerNotch = 120;
@@ -34,7 +34,8 @@ ref<Picture> decodePicture(const std::string& bytes, const std::string& address)
                            Rect{0, 0, static_cast<float>(width), static_cast<float>(height)}, address);
 }
 
-/// Absurd sizes overflow in the layout, and can leave a small page with items far outside it.
+/// Whether all items are within the tallest page. Absurd sizes overflow in the layout and place items far
+/// outside it.
 bool hasSaneMeasures(const web::Page& page) {
     return page.size().height <= web::tallestPage &&
            std::ranges::all_of(page.items(), [](const web::Page::Item& item) {
@@ -52,7 +53,8 @@ struct WebView::Visit {
         ref<Picture> picture;
     };
 
-    /// Registers new names, so that they are fetched. Files that the page may not load stay empty.
+    /// Returns a file of the page. New names are registered and then fetched, unless the page may not load
+    /// them.
     const File& file(const std::string& name) {
         static const File none;
         const std::string full = web::resolve(address, name);
@@ -61,7 +63,7 @@ struct WebView::Visit {
     }
 
     std::string address;
-    std::string section;  // what follows the "#"
+    std::string section;  // the part of the URL after the "#"
     std::string html;
     std::map<std::string, File> files;  // by URL
     int awaited = 0;
@@ -113,7 +115,7 @@ void WebView::fetch(const std::string& address, Arrival arrived, int redirects) 
                });
 }
 
-/// Only the layout shows which files a page needs, so it is repeated once they have arrived.
+/// Only the layout shows which files a page needs, so the page is laid out again once they have arrived.
 void WebView::layOut() {
     const std::shared_ptr<Visit> visit = coming;
     auto laidOut = std::make_unique<web::Page>(

@@ -19,7 +19,7 @@ class Drawing : public Made<Drawing, Node> {
         Vec2 at;
         Color color;
     };
-    std::vector<Corner> corners;  // four per shape
+    std::vector<Corner> corners;  // four for each quad
 };
 
 }  // namespace dov

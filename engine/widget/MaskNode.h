@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Shows its children only where its stencil draws more than `threshold` of opacity; inverted, only where
-/// not.
+/// Shows its children only where its stencil draws with an opacity above `threshold` or, if `inverted`,
+/// everywhere else.
 class MaskNode : public Made<MaskNode, Node> {
   public:
     bool init(ref<Node> stencil, float threshold = 0, bool inverted = false);

@@ -35,7 +35,7 @@ bool RenderTarget::init(int width, int height) {
 }
 
 void RenderTarget::draw(Node& node) {
-    // Glyphs are rendered for the window's resolution; those of a small window would be blurred here.
+    // Glyphs are rendered again with one pixel per point, because those of a small window would be blurred.
     const float windowScale = glyphPages::pixelScale();
     glyphPages::setPixelScale(1);
     Canvas canvas;

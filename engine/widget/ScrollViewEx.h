@@ -26,8 +26,8 @@ class ScrollViewEx : public Made<ScrollViewEx, ScrollView> {
     void touchMoved(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
     void touchCancelled(const Touch& touch) override;
-    /// Moves the content back into its range. Called when the glide after a touch is over, never by
-    /// `touchEnded`; a subclass that can't wait calls it in its own `touchEnded`, after the base's.
+    /// Moves the content back into its range, when the glide after a touch is over. A subclass that can't
+    /// wait calls this function in its own `touchEnded`, after that of the base class.
     virtual void relocateContainer(bool animated);
 
   private:

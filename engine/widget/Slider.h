@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// A knob on a bar, from 0 to 100.
+/// A knob on a bar, for values from 0 to 100.
 class Slider : public Made<Slider, Node> {
   public:
     Slider() { setAnchor({0.5f, 0.5f}); }

@@ -19,12 +19,11 @@ class TableCell : public Made<TableCell, Node> {
     int row = -1;
 };
 
-/// The data source of a table.
 class TableSource {
   public:
     virtual int cellCount(TableView& table) = 0;
     virtual Size cellSize(TableView& table, int index) = 0;
-    /// Use a cell from `table.reuse()` if there is one.
+    /// Returns the cell of a row: one from `table.reuse()` if there is one, otherwise a new one.
     virtual ref<TableCell> cellAt(TableView& table, int index) = 0;
     virtual void cellTouched(TableView&, TableCell&) {}
 
@@ -56,8 +55,8 @@ class TableView : public Made<TableView, ScrollViewEx> {
     void retire(std::vector<ref<TableCell>> cells);
 
     TableSource* source = nullptr;
-    std::vector<float>
-        tops;  // distance of each row's upper edge from the list's top, and the total at the end
+    /// The distance of each row's top from the top of the list; at the end, the list's height.
+    std::vector<float> tops;
     std::vector<ref<TableCell>> shown;
     std::vector<ref<TableCell>> spare;
     bool isOnButton = false;  // the finger taps a button, not the row below it

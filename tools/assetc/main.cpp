@@ -36,7 +36,7 @@ int makePack(const fs::path& assets, const fs::path& pack, bool isStrict) {
     Sources sources(assets);
     Project project{sources, report, {}, {}, {}, {}};
     project.tables.read(sources, report);
-    if (report.hasErrors()) return 1;  // every reference to an invalid row would be reported, too
+    if (report.hasErrors()) return 1;  // otherwise, every reference to an invalid row would be reported, too
     planPictures(project);
     planDishHeights(project);
     planAnimations(project);

@@ -40,7 +40,7 @@ class Bytes {
     std::string text;
 };
 
-/// The file's entry for a piece that has moved: flags, and the values that they announce.
+/// How the animation file stores a moved piece: flags, and the values whose presence the flags announce.
 struct Move {
     int flags = 0;
     std::string place;
@@ -179,8 +179,8 @@ std::vector<std::string> Animation::files(const std::string& name) const {
     for (const Section& section : sections) count += section.frames.size();
     bytes.put<int16_t>(static_cast<double>(count));
     FrameWriter writer(bytes);
-    // The game interpolates between all successive frames, even across the end of a section, unless the
-    // pieces there have different numbers.
+    // The game interpolates between successive frames if their pieces have the same numbers, even across the
+    // end of a section. So neighbouring sections use different numbers.
     constexpr int apart = 512;
     int firstNumber = 0;
     for (const Section& section : sections) {

@@ -28,7 +28,7 @@ struct Animation {
         Image image;
     };
     struct Piece {
-        /// The drawing order, which also identifies a piece from frame to frame.
+        /// The position in the drawing order, which is the same in all frames.
         int number = 0;
         int picture = 0;
         Pose pose;
@@ -43,8 +43,8 @@ struct Animation {
     std::vector<Picture> pictures;
     std::vector<Section> sections;
 
-    /// The three files that the game plays, in the order .sam, .plist, .png. `name` keeps the pictures apart
-    /// from those of other animations.
+    /// The three files that the game plays, in the order .sam, .plist, .png. `name` becomes part of the
+    /// pictures' names, which must be unique.
     std::vector<std::string> files(const std::string& name) const;
 };
 

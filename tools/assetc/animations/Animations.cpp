@@ -10,7 +10,7 @@ namespace dov {
 
 namespace {
 
-/// Reads "animations/list.txt": "dog_map_%d 90x100 each=1..7 dog @dogs at=62,92 size=.4 wait".
+/// Reads lines such as "dog_map_%d 90x100 each=1..7 dog @dogs at=62,92 size=.4 wait".
 class Cast {
   public:
     Cast(Project& project, std::vector<Actor>& all) : project(project), art(project.sources), all(all) {}
@@ -73,7 +73,8 @@ class Cast {
         return rig;
     }
 
-    /// Reads the costume from the id's line in an art list: "@people", "@people:1001".
+    /// Reads the costume from an art list: "@people" is the line of the animation's own id, "@people:1001"
+    /// that of another id.
     void dress(Values& costume, const std::string& source, const std::string& id, const Place& place) {
         const size_t colon = source.find(':');
         const std::string table = source.substr(0, colon);
@@ -94,7 +95,7 @@ class Cast {
     std::map<std::string, std::shared_ptr<const Rig>> rigs;
 };
 
-/// "NAME PICTURE PICTURE…": several pictures of the pack in one sheet.
+/// Plans a sheet of several pictures from a line "NAME PICTURE PICTURE…".
 void readSheet(Project& project, const ListLine& line) {
     const std::string path = "animation/" + line.words[0];
     std::vector<std::pair<std::string, Drawing>> pictures;

@@ -8,12 +8,11 @@
 
 namespace dov {
 
-/// An animation of the pack.
 struct Actor {
     std::string name;
     Place place;
     Puppet puppet;
-    /// Everything that affects the result except the files that its drawings use.
+    /// For the cache key: everything that affects the result, except the files of the drawings.
     std::string recipe;
 };
 

@@ -11,21 +11,20 @@
 
 namespace dov {
 
-/// A rig with a costume and its own stage, which plays some of the rig's sections.
+/// A rig (see Rig.h) with a costume and a stage of its own. It plays some of the rig's sections.
 class Puppet {
   public:
     struct Stage {
         Size size;
-        /// The position and scale of the rig on the stage.
         double x = 0, y = 0, scale = 1;
         bool isMirrored = false;
     };
 
-    /// The recipe draws the layers of the pieces; it measures in points.
+    /// `recipe` draws the layers of the pieces, with positions in points.
     Puppet(std::shared_ptr<const Rig> rig, const Stage& stage, const Values& costume,
            const std::vector<std::string>& sections, Recipe& recipe, const Place& place);
 
-    /// Describes what its pieces look like, except for the files that they are drawn from.
+    /// For the cache key: the look of all pieces, except the files of their drawings.
     const std::string& looks() const { return summary; }
     Animation animation(Reader& reader) const;
 
@@ -35,7 +34,7 @@ class Puppet {
         Values values;
         Place place;
     };
-    /// A picture, and the position of its corner relative to the joint.
+    /// The picture of a piece, and the position of its corner relative to the joint.
     struct Cut {
         Image image;
         int x, y;

@@ -17,7 +17,7 @@ std::pair<std::string, std::string> readOption(const std::string& word) {
     return {word.substr(0, equals), word.substr(equals + 1)};
 }
 
-/// Layers are measured in points from the joint, and take the values of the costume.
+/// Reads the layers of a drawing. Positions are in points from the joint.
 ListLine layersFrom(const ListLine& line, size_t word) {
     ListLine layers{line.place, {}};
     while (word < line.words.size()) {
@@ -63,8 +63,8 @@ int Rig::indexOf(const std::string& piece, const Place& place) const {
     throw Fault(place, "there is no piece " + piece + " above");
 }
 
-/// "piece NAME PARENT X,Y turn=10 LAYERS…". It replaces a piece of that name from the extended rig, in the
-/// same layer.
+/// Reads "piece NAME PARENT X,Y turn=10 LAYERS…". The piece replaces one of the same name from the extended
+/// rig.
 void Rig::readPiece(const ListLine& line) {
     if (line.words.size() < 4) throw Fault(line.place, "a piece needs a name, a parent and a joint");
     Piece piece{line.words[1], -1, channels, "plain", {}};
@@ -94,7 +94,7 @@ void Rig::readPiece(const ListLine& line) {
         *replaced = std::move(piece);
 }
 
-/// "look NAME VALUES… LAYERS…": without layers, those of the piece with other values.
+/// Reads "look NAME VALUES… LAYERS…". Without layers, the look has those of the piece's first look.
 void Rig::readLook(const ListLine& line) {
     if (line.words.size() < 3 || pieces.empty())
         throw Fault(line.place, "a look has to follow its piece and to change something");
@@ -112,15 +112,15 @@ void Rig::readLook(const ListLine& line) {
     looks.push_back(std::move(look));
 }
 
-/// "section NAME SECONDS"
+/// Reads "section NAME SECONDS".
 void Rig::readSection(const ListLine& line) {
     if (line.words.size() != 3) throw Fault(line.place, "a section has a name and a length in seconds");
-    // It replaces a section of that name from the extended rig.
+    // The section replaces one of the same name from the extended rig.
     std::erase_if(sections, [&](const Section& section) { return section.name == line.words[1]; });
     sections.push_back({line.words[1], readNumber(line.words[2], line.place), {}});
 }
 
-/// "PIECE CHANNEL KEYS…"
+/// Reads "PIECE CHANNEL KEYS…", the movement of one channel.
 void Rig::readTrack(const ListLine& line) {
     if (sections.empty() || line.words.size() < 3)
         throw Fault(line.place, "a track has to be in a section and to have keys");

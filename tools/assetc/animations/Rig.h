@@ -12,9 +12,9 @@
 namespace dov {
 
 /// A puppet without a costume: pieces connected by joints, and their movements in each section.
-/// assets/README.md describes its file.
+/// assets/README.md describes the format of a rig's file.
 struct Rig {
-    /// One of the drawings of a piece, as words of a picture list, with values for it.
+    /// One look of a piece: its layers, written as in a picture list, and values for them.
     struct Look {
         std::string name;
         ListLine layers;
@@ -32,7 +32,7 @@ struct Rig {
     struct Section {
         std::string name;
         double seconds = 0;
-        /// By piece and channel.
+        /// The movements by piece and channel.
         std::map<std::pair<int, std::string>, Track> tracks;
     };
 
@@ -42,11 +42,11 @@ struct Rig {
 
     const Section* section(const std::string& name) const;
 
-    /// The text of its file and of the rigs that it extends.
+    /// The text of this rig's file and of the files that it extends.
     std::string text;
     /// The default values of the costume.
     Values clothes;
-    /// From back to front.
+    /// The pieces from back to front.
     std::vector<Piece> pieces;
     std::vector<Section> sections;
 

@@ -33,8 +33,8 @@ Track::Track(const ListLine& line, size_t firstKey, double seconds, bool isNumer
     if (way == Way::smooth) shape();
 }
 
-/// Sets the speeds at the keys, so that a smooth track stops only where it changes direction. A track that
-/// ends with its first value passes that point without stopping.
+/// Sets the speeds at the keys, so that a smooth track stops only where it changes direction. If its last
+/// value equals the first, this is also true for its ends.
 void Track::shape() {
     const size_t last = keys.size() - 1;
     const bool isClosed = last > 0 && keys.front().number == keys.back().number;
@@ -67,7 +67,7 @@ double Track::number(double time) const {
     if (length <= 0 || now <= from.time) return from.number;
     const double t = (now - from.time) / length;
     if (way == Way::even) return from.number + change * t;
-    // Up is negative: what rises slows down, what falls gets faster.
+    // Upward is negative: a rising object slows down, a falling one gets faster.
     if (way == Way::thrown) return from.number + change * (change < 0 ? 1 - (1 - t) * (1 - t) : t * t);
     return from.number + change * t * t * (3 - 2 * t) + from.speed * length * t * (1 - t) * (1 - t) -
            to.speed * length * t * t * (1 - t);

@@ -7,15 +7,15 @@
 
 namespace dov {
 
-/// The values of one channel of one piece during a section: "head turn 0 6 0 -6 0", "head look 0:plain
-/// 1.5:blink 1.6:plain", "ground y thrown 0 -40 0 x3".
+/// The values of one channel of a piece during a section. Examples: "head turn 0 6 0 -6 0", "head look
+/// 0:plain 1.5:blink 1.6:plain", "ground y thrown 0 -40 0 x3".
 class Track {
   public:
     /// Reads the keys from that word on. Keys without a time are spread evenly over the section.
     Track(const ListLine& line, size_t firstKey, double seconds, bool isNumeric);
 
     double number(double time) const;
-    /// The word of the last key up to that time.
+    /// The word of the last key at or before that time.
     const std::string& word(double time) const;
     std::vector<std::string> words() const;
 

@@ -44,9 +44,9 @@ class Manifest {
     std::map<std::string, std::string> keys;
 };
 
-/// Results of former builds, by a digest of their inputs. Which files a task reads is known only after it
-/// ran, so the cache also keeps that list: the last few, because it differs between the checkouts that share
-/// the cache.
+/// Results of former builds, by a digest of their inputs. Which files a task reads is known only after it has
+/// run, so the cache also keeps lists of these files. A task can have several lists, because different
+/// checkouts share the cache.
 class Cache {
   public:
     using Reads = std::set<std::string>;

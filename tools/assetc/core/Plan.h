@@ -13,14 +13,13 @@ namespace dov {
 
 /// A build step that creates one or more files of the pack.
 struct Task {
-    /// Paths in the pack.
+    /// The created files, as paths in the pack.
     std::vector<std::string> outputs;
-    /// Everything that affects the result except the files it reads: the version of the code and its
-    /// settings.
+    /// For the cache key: the version of the code and the settings, but not the files that the task reads.
     std::string recipe;
     /// Returns the content of each output. Runs on any thread and reads files only through the reader.
     std::function<std::vector<std::string>(Reader&)> make;
-    /// Where errors are reported that have no place of their own.
+    /// The place to report for errors that have none of their own.
     Place place;
     /// Heavier tasks start first, so that no long one is left at the end.
     double weight = 0;
@@ -31,7 +30,7 @@ struct Task {
 class Plan {
   public:
     void add(Task task);
-    /// A file whose content is known already.
+    /// Adds a file whose content is known already.
     void add(const std::string& path, std::string content);
 
     bool has(const std::string& path) const { return places.contains(path); }

@@ -20,24 +20,24 @@ struct Drawing {
     std::function<Image(Reader&)> draw;
 };
 
-/// Shared by all modules. Each module is one function `planSomething(Project&)` that reads its lists and adds
-/// tasks to the plan; main.cpp calls them in turn.
+/// What all modules share. Each module is one function `planSomething(Project&)` that reads its lists and
+/// adds tasks to the plan.
 struct Project {
     Sources& sources;
     Report& report;
     Tables tables;
     Plan plan;
-    /// By path in the pack.
+    /// The pictures by their path in the pack.
     std::map<std::string, Drawing> drawings;
     /// The names of all sections that some animation has.
     std::set<std::string> sections;
-    /// The number of pictures, sounds and animations that are still placeholders.
+    /// The number of pictures that are still placeholders.
     int placeholders = 0;
     /// Maps the font names that the game uses to the fonts' own files, both as paths in the pack.
     std::map<std::string, std::string> fontFiles = {};
 
-    /// Calls the function for each line of a list file, if there is one; a fault in a line is reported and
-    /// ends that line only.
+    /// Calls the function for each line of a list file, if that file exists. A fault in a line is reported
+    /// and ends only that line.
     void eachLine(const std::string& file, const std::function<void(const ListLine&)>& read);
     void guarded(const std::function<void()>& step);
     /// Copies a file into the pack unchanged.

@@ -21,7 +21,8 @@ class Sources {
     const std::string& digest(const std::string& path);
     /// All files with this ending in the folder and below, sorted.
     std::vector<std::string> list(const std::string& folder, const std::string& ending) const;
-    /// The path of a part, anywhere below "parts"; empty if there is none. Part names are unique.
+    /// The path of a part (a drawing for use in others), which may be anywhere below "parts". Empty if there
+    /// is none.
     std::string part(const std::string& name);
     /// The file's name as a message should show it.
     std::string shown(const std::string& path) const { return (root / path).lexically_normal().string(); }

@@ -8,14 +8,13 @@
 
 namespace dov {
 
-/// A line of a list file: its place and its words.
 struct ListLine {
     Place place;
     std::vector<std::string> words;
 };
 
-/// Splits a list file into lines of words. A "#" that stands alone begins a comment; "quotes" hold a word
-/// with blanks together, also after a "=".
+/// Splits a list file into lines of words. A "#" that stands alone begins a comment. A word in "quotes" may
+/// contain blanks, also after a "=".
 std::vector<ListLine> readList(const std::string& text, const std::string& shownPath);
 
 std::vector<std::string> split(std::string_view text, char separator);
@@ -24,7 +23,7 @@ std::string join(const std::vector<std::string>& parts, std::string_view separat
 std::string escaped(const std::string& text);
 std::string trimmed(std::string_view text);
 std::string replaced(std::string text, std::string_view what, std::string_view with);
-/// The shortest text for a number, with a decimal point.
+/// The shortest text for a number. The decimal sign is always a point.
 std::string numberText(double value);
 
 /// Reads whole numbers written like "1..7,11,12".
@@ -32,7 +31,6 @@ std::vector<int> readRanges(const std::string& text, const Place& place);
 int readInt(const std::string& text, const Place& place);
 double readNumber(const std::string& text, const Place& place);
 
-/// The character codes of a UTF-8 text.
 std::vector<char32_t> codePoints(std::string_view text);
 
 }  // namespace dov

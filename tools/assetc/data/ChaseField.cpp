@@ -10,14 +10,13 @@ namespace dov {
 
 namespace {
 
-/// Free, rock, food, dia, hole; the index of a symbol is the game's number for it.
+/// Free cell, rock, food, dia, hole. The index of a symbol is the game's number for it.
 const std::string symbols = ".o*+^";
 constexpr int length = 420;
 
 bool isSafe(char symbol) { return symbol != 'o' && symbol != '^'; }
 
-/// The lanes that the dog can reach from these with one step, which always leads one lane to the left or
-/// right.
+/// Returns the lanes that the dog can reach from `lanes` with one step to the left or right.
 std::set<int> stepOnto(const Json& row, const std::set<int>& lanes, const std::string& shownPath) {
     const int last = static_cast<int>(row.text.size()) - 1;
     std::set<int> reached;

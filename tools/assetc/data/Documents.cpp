@@ -9,7 +9,7 @@ namespace dov {
 
 namespace {
 
-/// Converts "key = text" lines to the game's format, which can't represent some texts.
+/// Converts "key = text" lines to the game's format. Throws a fault for texts that don't fit into it.
 std::string stringsFile(const std::string& text, const std::string& shownPath) {
     std::string written;
     std::set<std::string> keys;
@@ -30,7 +30,8 @@ std::string stringsFile(const std::string& text, const std::string& shownPath) {
     return written;
 }
 
-/// Converts "NAME key=value …" to the property list of a particle effect: numbers, yes or no, and texts.
+/// Converts "NAME key=value …" to the property list of a particle effect. A value is a number, yes or no, or
+/// a text.
 std::string particleEffect(const ListLine& line, size_t firstWord) {
     PropertyList list;
     for (size_t i = firstWord; i < line.words.size(); i++) {

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Plans all text files of the pack: layouts, chase stages, particle effects, the game's texts, share texts
-/// and the script that fills a new save.
+/// Plans the text files of the pack, except the tables: layouts, manifests, chase stages, particle effects,
+/// licences, the game's texts and the script that fills a new save.
 void planDocuments(Project& project);
 
 }  // namespace dov

@@ -66,7 +66,7 @@ void checkRecipes(const Tables& tables, Report& report) {
                                  "this order needs " + std::to_string(food) + ", which is no dish");
 }
 
-/// The game leaves hidden foods out of its catalogue and crashes where something visible needs one.
+/// The game does not load hidden foods, so nothing visible may need one.
 void checkHiddenFoods(const Tables& tables, Report& report) {
     std::map<std::pair<std::string, std::string>, Place> hidden;  // by table and id
     for (const Row& food : rowsOf(tables, "foods"))
@@ -79,7 +79,7 @@ void checkHiddenFoods(const Tables& tables, Report& report) {
         if (found == hidden.end()) return;
         report.error(found->second, "this food is hidden, but " + table.file + ":" +
                                         std::to_string(value.line) + " needs it");
-        hidden.erase(found);  // one place is enough
+        hidden.erase(found);  // reports each food only once
     };
     for (const auto& [name, table] : tables.all())
         for (const Row& row : rowsOf(tables, name)) {
@@ -107,8 +107,8 @@ void checkPlaces(const Tables& tables, Report& report) {
     }
 }
 
-/// Places abroad open one after the other, and the main orders ask for the dish of each place's first catch
-/// in the same order.
+/// Places abroad open one after the other. In the same order, the main orders must ask for the dish of each
+/// place's first catch.
 void checkPlacesAbroad(const Tables& tables, Report& report) {
     std::map<int, int> dishes;
     for (const Row& animal : rowsOf(tables, "hunt_targets"))
@@ -196,7 +196,7 @@ void checkGoodsOfRanks(const Tables& tables, Report& report) {
     }
 }
 
-/// The last title requires all dishes, and the one before it all but one.
+/// A chef's last title requires all dishes, and the title before it all but one.
 void checkTitles(const Tables& tables, Report& report) {
     const std::vector<Row> foods = rowsOf(tables, "foods"), titles = rowsOf(tables, "chef_rank_name");
     const auto dishes = std::ranges::count_if(
@@ -235,8 +235,8 @@ void checkSpotOrders(const Tables& tables, Report& report) {
             report.error(order.place(), "this order is in no pool of mission_spot_rank");
 }
 
-/// The rank that each dish requires: the one that unlocks its recipe in the shop, or the tool for the animal
-/// that brings it.
+/// The rank that each dish requires. It unlocks the dish's recipe in the shop, or the tool for the animal
+/// that brings the recipe.
 std::map<int, int> ranksOfDishes(const Tables& tables) {
     std::map<int, int> ofAnimal, ofRecipe, ofDish;
     for (const Row& tool : rowsOf(tables, "hunt_items"))
@@ -281,7 +281,7 @@ void checkRules(const Tables& tables, Report& report) {
              {checkFoods, checkRecipes, checkHiddenFoods, checkPlaces, checkPlacesAbroad, checkRanks,
               checkGoodsOfRanks, checkTitles, checkPowerups, checkSpotOrders, checkShopsOfGoals})
             rule(tables, report);
-    } catch (const Fault& fault) {  // the other rules may need the missing column, too
+    } catch (const Fault& fault) {  // skips the remaining rules, which may need the missing column, too
         report.error(fault.place, fault.what());
     }
 }

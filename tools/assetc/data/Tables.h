@@ -13,7 +13,6 @@ namespace dov {
 
 class Plan;
 
-/// One table of master data.
 struct Table {
     struct Column {
         std::string name;
@@ -21,7 +20,7 @@ struct Table {
     };
 
     std::string file;
-    /// Where the columns are declared.
+    /// The line on which the columns are declared.
     int line = 0;
     std::vector<Column> columns;
     std::vector<Json> rows;
@@ -45,7 +44,8 @@ class Tables {
     void plan(Plan& plan) const;
 
     const std::map<std::string, Table>& all() const { return tables; }
-    /// The ids that a list selects: "1..7,20", "foods" or "foods:500..999", joined with commas.
+    /// Reads a list of ids: "1..7,20", all ids of a table ("foods"), or a range of them ("foods:500..999"),
+    /// joined with commas.
     std::set<int> ids(const std::string& wanted, const Place& place) const;
 
   private:

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// Draws all pictures of the pack whose path contains `part`, with their names, on as few pages as possible.
-/// Pictures with a slice are shown stretched, as in the game.
+/// Draws all pictures of the pack whose path contains `part`, with their names, on a few pages. Pictures with
+/// a slice are shown stretched, as in the game.
 void drawContactSheets(Sources& sources, const std::filesystem::path& pack,
                        const std::filesystem::path& folder, const std::string& part);
 

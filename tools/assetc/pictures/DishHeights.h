@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Plans the file with the top and bottom of each food in its large picture, measured from the drawings. The
-/// game needs them to fill the dish from its bottom to its top while it cooks.
+/// Plans the file with the height and lower edge of each food in its large picture. The game needs them to
+/// fill a dish from bottom to top while it cooks.
 void planDishHeights(Project& project);
 
 }  // namespace dov

@@ -242,8 +242,8 @@ class Expander {
         return effect;
     }
 
-    /// Scatters copies of a part or an emoji along a line: a little unevenly, but the same way in every
-    /// build.
+    /// Scatters copies of a part or an emoji along a line. The places are a little irregular, but the same in
+    /// every build.
     void scatter(const SvgTag& tag, const Scope& scope, std::string& text) {
         const Place place{scope.path, tag.line};
         const auto pair = [&](const std::string& name, const std::string& otherwise) {
@@ -290,7 +290,8 @@ class Expander {
         }
     }
 
-    /// Copies the gradients and filters that a drawing uses without defining them from the shared file.
+    /// Copies gradients and filters from the file with shared ones, if the drawing uses them but does not
+    /// define them.
     std::string sharedDefinitions(const std::string& shapes) {
         std::set<std::string> known = idsIn(shapes);
         std::string definitions;

@@ -7,7 +7,6 @@
 
 namespace dov {
 
-/// Returns the value of a name in a formula.
 using Lookup = std::function<std::string(const std::string& name)>;
 
 /// Replaces the {formulas} of a text: a single name by its value, an expression with + - * / and brackets by

@@ -15,9 +15,9 @@ struct Slice {
 /// The slices defined in the picture lists, by the picture's path in the pack.
 std::map<std::string, Slice> readSlices(Sources& sources);
 
-/// Plans all pictures: those in the picture lists, drawn by a recipe on the same line or by an SVG file at
-/// the picture's own path, and all other SVG files. Pictures without a drawing get a placeholder of the right
-/// size.
+/// Plans all pictures: those in the picture lists, and the SVG files outside "parts" that are in no list. A
+/// listed picture is drawn by the SVG file at its own path or by the recipe on its line. Without either, it
+/// gets a placeholder.
 void planPictures(Project& project);
 
 }  // namespace dov

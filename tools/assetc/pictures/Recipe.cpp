@@ -57,7 +57,7 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
             attributes += " " + name + "=\"" + escaped(value) + "\"";
         }
     }
-    // Positions and sizes are per cent of the picture's shorter side, from a square in its middle.
+    // Positions are in per cent of the largest square that fits into the middle of the picture.
     const double unit = std::min(size.width, size.height) / 100.0;
     const double centreX = size.width / 2.0, centreY = size.height / 2.0;
     const std::string left = numberText(centreX + (x - 50) * unit),
@@ -66,7 +66,7 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
         const bool isMirrored = attributes == " mirror=\"yes\"";
         if (!isMirrored && !attributes.empty())
             throw Fault(line.place, what + " takes only at, size and mirror");
-        // "@homes" is the line of the picture's own id, "@homes:{id+1}" another one.
+        // "@homes" is the line of the picture's own id in art/homes.txt, "@homes:{id+1}" that of the next id.
         const size_t colon = std::min(what.find(':'), what.size());
         const std::string other = colon < what.size() ? what.substr(colon + 1) : id;
         const auto ownId = [&](const std::string&) { return id; };

@@ -9,7 +9,8 @@
 
 namespace dov {
 
-/// Drawings by id, one per line of "art/NAME.txt", which several pictures show at different sizes.
+/// Drawings by id, one on each line of "art/NAME.txt". Several pictures can show the same one at different
+/// sizes.
 class Art {
   public:
     explicit Art(Sources& sources) : sources(sources) {}

@@ -25,7 +25,6 @@ class SvgFile {
     SvgFile(const std::string& text, const std::string& shownPath);
 
     pugi::xml_node root() const { return document.document_element(); }
-    /// The line on which an element begins.
     int lineOf(pugi::xml_node element) const { return lineAt(element.offset_debug()); }
     SvgTag tagOf(pugi::xml_node element) const;
 

@@ -37,9 +37,9 @@ struct Instrument {
     double vibrato = 0, depth = 0;
     /// The formants of a voice, in Hz.
     std::vector<double> throat;
-    /// The lowest note that it plays in chords, and the delay in seconds between their notes.
+    /// The lowest note that the instrument plays in chords, and the seconds between the notes of a chord.
     double lowest = 60, strum = 0;
-    /// From -1, left, to 1, right.
+    /// The stereo position, from -1 (left) to 1 (right).
     double pan = 0;
 
   private:

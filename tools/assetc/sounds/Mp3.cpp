@@ -11,8 +11,8 @@
 namespace dov {
 namespace {
 
-/// The encoder distorts both ends of its input, which would click where a loop starts again. So a loop is
-/// encoded with this many extra samples from its end before it and from its start after it, and players are
+/// The encoder distorts both ends of its input, so a loop would click where it starts again. Therefore this
+/// many samples from the loop's end are added before it, and as many from its start after it. Players are
 /// told to skip them.
 constexpr int overlap = 1152;
 

@@ -14,7 +14,6 @@ struct Sound {
     bool isLoop = false;
 };
 
-/// The sound as an MP3 file.
 std::string mp3(const Sound& sound);
 
 }  // namespace dov

@@ -8,7 +8,7 @@ namespace dov {
 
 namespace {
 
-/// Chord types by the suffix of their root, as semitones above it.
+/// The chord types by their suffix, such as "m7", as semitones above the root.
 const std::map<std::string, std::vector<int>> chordKinds = {
     {"", {0, 4, 7}},         {"m", {0, 3, 7}},       {"7", {0, 4, 7, 10}}, {"m7", {0, 3, 7, 10}},
     {"maj7", {0, 4, 7, 11}}, {"6", {0, 4, 7, 9}},    {"m6", {0, 3, 7, 9}}, {"sus4", {0, 5, 7}},
@@ -81,7 +81,7 @@ void Score::setOption(const std::string& name, const std::string& value, const P
         throw Fault(place, "a score has no option " + name);
 }
 
-/// "| c5 - e5 (d5 c5) | . |": bars are separated by strokes.
+/// Reads bars such as "| c5 - e5 (d5 c5) | . |".
 std::vector<Score::Bar> Score::readBars(const ListLine& line, size_t& word) {
     if (word == line.words.size() || line.words[word] != "|") throw Fault(line.place, "a bar begins with |");
     std::vector<Bar> bars;
@@ -153,7 +153,7 @@ Score::Chord Score::readChord(const std::string& text, const Place& place) {
     return {root, slash == std::string::npos ? root : tone(text.substr(slash + 1)), kind->second};
 }
 
-/// "flute vol=.7 | … |"
+/// Reads a voice such as "flute vol=.7 | … |".
 Score::Voice Score::readVoice(const ListLine& line, size_t& word, const Band& band) {
     const std::string& name = line.words[word++];
     const auto instrument = band.find(name);
@@ -218,7 +218,7 @@ void Score::play(const Voice& voice, const Token& token, const Chord* chord, dou
         const int pitch = above(lowest, text == "r" ? chord->bass : chord->root + 7);
         return add(pitch, pitch);
     }
-    // The tones of the chord above the instrument's lowest note, whatever the chord's inversion.
+    // The tones of the chord in ascending order, from the instrument's lowest note on.
     std::vector<int> tones;
     for (int octave = 0; octave < 3; octave++)
         for (const int step : chord->steps) tones.push_back(above(lowest, chord->root + step) + 12 * octave);
@@ -235,7 +235,7 @@ void Score::play(const Voice& voice, const Token& token, const Chord* chord, dou
     add(tones[number - 1], tones[number - 1]);
 }
 
-/// Seconds from the bar's start.
+/// Converts a fraction of the bar to seconds from its start.
 double Score::timeOf(double partOfBar) const {
     const double position = partOfBar * beats, beat = std::floor(position + 1e-9), part = position - beat;
     const double swung = part < 0.5 ? part * swing * 2 : swing + (part - 0.5) * (1 - swing) * 2;

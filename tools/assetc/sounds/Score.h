@@ -15,9 +15,9 @@ class Score {
   public:
     using Band = std::map<std::string, Instrument>;
 
-    /// The lines of a ".score" file.
+    /// Reads music from the lines of a ".score" file.
     Score(const std::vector<ListLine>& lines, const Band& band);
-    /// A short sound, defined by one line from the given word on.
+    /// Reads a short sound from one line, beginning with the given word.
     Score(const ListLine& line, size_t word, double seconds, const Band& band);
 
     double seconds = 0;

@@ -4,7 +4,7 @@ import java.util.HashSet;
 import java.util.Set;
 
 /**
- * Simulates the ad network. With the setting "ads" set to "off" there are no ads. "video" is the result of
+ * Simulates the ad network. The setting "ads" set to "off" switches off all ads. "video" is the result of
  * rewarded videos: "finished", "closed" (too early) or "failed". "adProduct" is the id of a store product
  * that each ad between two scenes offers at its end.
  */

@@ -6,8 +6,9 @@ import java.security.MessageDigest;
 import java.util.function.Consumer;
 
 /**
- * The backup ids and their passwords in the cloud; BackupStore transfers the saves themselves. A setting with
- * the name of a request's success callback, such as "didGetBackupURL", delays both of its callbacks.
+ * Stores the backup ids and the hashes of their passwords; BackupStore transfers the saves themselves. A
+ * setting with the name of a request's success callback, such as "didGetBackupURL", delays the result of this
+ * request.
  */
 final class AwsForBackupManager {
     private static final Cloud ids = new Cloud("backup_ids");
@@ -71,7 +72,7 @@ final class AwsForBackupManager {
         if (!ids.has(id)) ids.writeText(id, "");
     }
 
-    /** The game's digest is as good as the password, so it is hashed again before it is stored. */
+    /** Anyone who knows the game's digest could log in with it, so it is hashed again before it is stored. */
     private static byte[] salted(String id, String digest) {
         return Cloud.checksum((id + ":" + digest).getBytes(StandardCharsets.UTF_8));
     }

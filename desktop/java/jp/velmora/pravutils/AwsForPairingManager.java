@@ -4,10 +4,10 @@ import java.io.IOException;
 import java.util.function.Consumer;
 
 /**
- * The hunter guild's client of the pairing service, which Guild simulates. A setting with the name of a
- * request's success callback, such as "didGetFriendList", delays all of its callbacks. With "guild" set to
- * "failing", every request fails while the phone is online. "pairingError" and "nameError" are error codes
- * with which the service refuses every pairing number and every change of the player's record; 0 means none.
+ * The hunter guild's client of the pairing service, which the class Guild simulates. A setting with the name
+ * of a request's success callback, such as "didGetFriendList", delays the result of this request. With
+ * "guild" set to "failing", every request fails. With the settings "pairingError" and "nameError", the
+ * service refuses every pairing number, or every change of the player's record, with that error code.
  */
 final class AwsForPairingManager {
     private AwsForPairingManager() {}
@@ -40,7 +40,10 @@ final class AwsForPairingManager {
                 AwsForPairingManager::didGetPairingId, AwsForPairingManager::didGetPairingIdFailed);
     }
 
-    /** This request has no failure callback. It reports "not yet" instead, so the game asks again. */
+    /**
+     * This request has no failure callback. It reports that the number is still unused, so the game asks
+     * again.
+     */
     static void checkPairingStatusNative(int number, int debugMode) {
         answer("didCheckPairingStatus", () -> Guild.nameOfGuest(String.valueOf(number)),
                 name -> didCheckPairingStatus(!name.isEmpty(), name), () -> didCheckPairingStatus(false, ""));
@@ -82,7 +85,7 @@ final class AwsForPairingManager {
         answer(report, request, done, error -> failed.run(), failed);
     }
 
-    /** Runs the request under the cloud's lock, and exactly one of the three callbacks. */
+    /** Runs the request under the cloud's lock, then exactly one of the three callbacks. */
     private static void answer(String report, Cloud.Work<String> request, Consumer<String> done,
             Consumer<String> refused, Runnable failed) {
         Phone.later(report, () -> {

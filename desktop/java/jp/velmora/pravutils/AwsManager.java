@@ -34,7 +34,7 @@ final class AwsManager {
     }
 
     static void changeBackupFlag(String device, boolean ownsItsSave) {
-        if (!Cloud.isKey(device)) return;  // a backup may contain no device id
+        if (!Cloud.isKey(device)) return;  // some backups have no device id
         try {
             devices.writeText(device, ownsItsSave ? OWNS_ITS_SAVE : WAS_REPLACED);
         } catch (IOException fault) {
@@ -46,7 +46,10 @@ final class AwsManager {
         return WAS_REPLACED.equals(devices.readText(device));
     }
 
-    /** Stores the save of a device. False if the device was replaced: the backup belongs to the new one. */
+    /**
+     * Stores the save of a device. Returns false if another device has replaced this one and owns the backup
+     * now.
+     */
     static boolean storeSave(String device, Cloud saves, String key, byte[] save) throws IOException {
         return Cloud.locked(() -> {
             if (wasReplaced(device)) return false;
@@ -55,6 +58,6 @@ final class AwsManager {
         });
     }
 
-    /** The identity pool that the game was built for. */
+    /** The id of the cloud's identity pool, stored in the game. */
     static native String getPoolId();
 }

@@ -14,8 +14,8 @@ import java.util.regex.Pattern;
 
 /**
  * Serves the uploaded saves on the loopback address. Each URL is random, allows one method for one backup id,
- * and expires after the real seconds of the setting "addressSeconds". With the setting "transfer" set to
- * "cut", every connection breaks half-way.
+ * and expires after some real seconds (setting "addressSeconds"). With the setting "transfer" set to "cut",
+ * every upload and download breaks off.
  */
 final class BackupStore {
     private record Grant(String method, String id, Instant end) {

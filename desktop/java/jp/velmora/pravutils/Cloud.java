@@ -19,12 +19,11 @@ import java.util.regex.Pattern;
 import java.util.stream.Stream;
 
 /**
- * One table of the simulated cloud, which is a folder that several games may share: the one in the setting
- * "cloud", or by default one among the phone's files. A table is a sub-folder with a file for each key. A
- * record is replaced atomically and has a checksum, so a reader gets a complete record or an error.
+ * One table of the simulated cloud. The cloud is a folder that several games may share: the one in the
+ * setting "cloud" or, by default, one among the phone's files. A table is a sub-folder with a file for each
+ * key. A record is replaced atomically and has a checksum, so a reader gets a complete record or an error.
  */
 final class Cloud {
-    /** Work on the cloud's records. */
     interface Work<T> {
         T run() throws IOException;
     }
@@ -49,11 +48,14 @@ final class Cloud {
         if (Phone.setting("online", "yes").equals("no")) throw new IOException("no network");
     }
 
-    /** Prevents writes by other threads and games meanwhile, for changes that depend on what was read. */
+    /**
+     * Runs the work while other threads and games can't write. Changes that depend on earlier reads need
+     * this.
+     */
     static synchronized <T> T locked(Work<T> work) throws IOException {
         if (holdsLock) return work.run();
         try (FileChannel file = FileChannel.open(Files.createDirectories(root()).resolve("lock"), CREATE, WRITE)) {
-            file.lock();  // until the file is closed, or the process ends
+            file.lock();  // released when the file is closed or the process ends
             holdsLock = true;
             return work.run();
         } finally {

@@ -1,6 +1,6 @@
 package jp.velmora.pravutils;
 
-/** The one social network with a class of its own. */
+/** Posts to Facebook. SNSShare posts to all other social networks. */
 final class FacebookUtils {
     private FacebookUtils() {}
 

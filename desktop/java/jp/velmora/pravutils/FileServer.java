@@ -14,10 +14,10 @@ import java.util.regex.Pattern;
 
 /**
  * Simulates the game's hosts on the loopback address. It serves the files that operators can change without a
- * new release, the pictures they refer to, and the time.
+ * new release, the pictures in them, and the time.
  *
- * <p>The setting "crossover" chooses the campaign's manifest: "off", "running" or "ended", or none with
- * "missing". The game loads it when it starts.
+ * <p>The setting "crossover" chooses the manifest of the crossover campaign, which the game loads at its
+ * start: "off", "running" or "ended". With "missing" there is none.
  */
 final class FileServer {
     /** A placeholder for one of the pack's licence texts, so that pages contain no outdated copies. */
@@ -62,7 +62,7 @@ final class FileServer {
         Path file = root.resolve(path.substring(1)).normalize();
         if (!file.startsWith(root) || !Files.isRegularFile(file)) return null;
         if (path.endsWith(".png") || isPicture) return Files.readAllBytes(file);
-        // Manifests contain URLs of this host.
+        // {host} in a manifest stands for the address of this server.
         String content = Files.readString(file).replace("{host}", address);
         return text(LICENSE.matcher(content).replaceAll(name -> Matcher.quoteReplacement(paragraphs(name.group(1)))));
     }

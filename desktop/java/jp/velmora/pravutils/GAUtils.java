@@ -1,6 +1,6 @@
 package jp.velmora.pravutils;
 
-/** Web analytics. */
+/** Analytics of screens and events. */
 final class GAUtils {
     private GAUtils() {}
 

@@ -7,11 +7,11 @@ import java.util.List;
 import java.util.Locale;
 
 /**
- * The player's data in the game services: whether they are signed in, their best score and their
- * achievements. Each is a file in the folder "games".
+ * The phone's game services: they know whether the player is signed in, the best score and the achievements.
+ * Each is a file in the folder "games".
  */
 final class GameServices {
-    /** As registered with the services, from id 1 on. */
+    /** The achievements with the ids 1, 2, 3 and so on. */
     private static final List<String> ACHIEVEMENTS = List.of("まいにちの味", "わんこの相棒", "鳥のともだち",
             "わなの見はり番", "じまんの店", "いい食堂主", "ごひいき", "商売じょうず", "じっくり派", "大物ハンター",
             "骨コレクター");
@@ -54,7 +54,7 @@ final class GameServices {
         return list.toString().strip();
     }
 
-    /** The id of the leaderboard (0) or of an achievement. */
+    /** The id of the leaderboard (0) or of an achievement (from 1). */
     private static String id(int number) {
         return String.format(Locale.ROOT, "dovrelin-games-0%02d", number);
     }

@@ -2,7 +2,7 @@ package jp.velmora.pravutils;
 
 import java.io.IOException;
 
-/** The game services. The setting "games" set to "off" makes every sign-in fail. */
+/** The game's access to the game services. With the setting "games" set to "off", every sign-in fails. */
 final class GooglePlusManager {
     private static final int SIGNED_IN = 0;
     private static final int FAILED = -1;
@@ -45,8 +45,6 @@ final class GooglePlusManager {
     }
 
     private static native void googlePlayGameServicesSignInCompleted(int status);
-
-    // The saved game
 
     static void googlePlusSignIn(int player, String mode, String database, String settings, String device) {
         SavedGames.signIn(mode, java.util.List.of(database, settings), device);

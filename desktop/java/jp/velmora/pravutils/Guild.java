@@ -15,7 +15,7 @@ import java.util.StringJoiner;
  * two games share.
  */
 final class Guild {
-    /** The service refuses a request. The message has the form that the game parses. */
+    /** Thrown when the service refuses a request. The message has the form that the game parses. */
     static final class Refusal extends IOException {
         private static final long serialVersionUID = 1;
 
@@ -29,24 +29,24 @@ final class Guild {
             return "{" + jsonMembers() + "}";
         }
 
-        /** Ids and names hold no control characters, so two escapes are enough. */
+        /** Ids and names contain no control characters, so only quotes and backslashes are escaped. */
         private String jsonMembers() {
             return "\"userId\":\"" + id + "\",\"name\":\"" + name.replace("\\", "\\\\").replace("\"", "\\\"")
                     + "\",\"itemId1\":\"" + meat + "\",\"itemId2\":\"" + vegetable + "\"";
         }
     }
 
-    /** The guest's name is empty until somebody has entered the number. */
+    /** The guest's name is empty until a guest has entered the host's number. */
     private record Invitation(String hostId, long end, String guestName) {}
 
     private record Friendship(String friendId, long since) {}
 
     private static final int MOST_FRIENDS = 7;
     private static final int LONGEST_NAME = 8;
-    /** The characters that the friends' fonts can show. Emoji and the rarest kanji are not among them. */
+    /** Names may only have characters of these charsets, which the fonts of all friends can show. */
     private static final List<Charset> NAME_CHARSETS = List.of(
             Charset.forName("windows-31j"),
-            Charset.forName("Shift_JIS"),  // maps some signs to other characters, such as 〜 and −
+            Charset.forName("Shift_JIS"),  // differs from windows-31j in a few characters, such as 〜 and −
             Charset.forName("ISO-8859-1"));
 
     private static final Cloud members = new Cloud("guild_members");
@@ -57,16 +57,14 @@ final class Guild {
 
     private Guild() {}
 
-    // Members
-
-    /** Throws for an unknown id, so that a game on the wrong cloud doesn't lose its friends. */
+    /** Throws for an unknown id. Otherwise a game with the wrong cloud would lose its friends. */
     static Member member(String id) throws IOException {
         String[] lines = read(members, id);
         if (lines == null) throw new IOException("no such member");
         return new Member(id, lines[0], Integer.parseInt(lines[1]), Integer.parseInt(lines[2]));
     }
 
-    /** Returns an existing member unchanged. */
+    /** Adds a member, or returns the existing one unchanged. */
     static Member join(String id, String name) throws IOException {
         return members.has(id) ? member(id) : store(new Member(id, name, 1, 501));
     }
@@ -85,8 +83,6 @@ final class Guild {
         return !Character.isISOControl(c) && Character.getType(c) != Character.PRIVATE_USE
                 && NAME_CHARSETS.stream().anyMatch(charset -> charset.newEncoder().canEncode(c));
     }
-
-    // Numbers
 
     static String issueNumber(Member host, int seconds) throws IOException {
         for (int draw = 0; draw < 100; ++draw) {
@@ -113,9 +109,7 @@ final class Guild {
         return lines == null ? null : new Invitation(lines[0], Long.parseLong(lines[1]), lines[2]);
     }
 
-    // Friendships
-
-    /** Returns the new friend. */
+    /** Makes the guest and the number's host friends, and returns the host. */
     static Member pair(String number, Member guest) throws IOException {
         Invitation invitation = invitation(number);
         if (invitation == null) throw new Refusal(12, "no such number");

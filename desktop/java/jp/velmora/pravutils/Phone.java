@@ -12,8 +12,8 @@ import java.util.concurrent.ExecutorService;
 import java.util.concurrent.Executors;
 
 /**
- * Shared by the simulated phone's services: settings, a log, a folder for exported files, and callbacks that
- * reach the game later, on their own thread.
+ * What the simulated phone's services share: settings, a log, a folder for their files, and callbacks that
+ * reach the game later, on a thread of their own.
  */
 public final class Phone {
     private static final Map<String, String> settings = new ConcurrentHashMap<>();
@@ -96,7 +96,7 @@ public final class Phone {
         if (!seconds.equals("never")) after(Double.parseDouble(seconds), report);
     }
 
-    /** Makes the desktop program call `run` after this many game seconds. */
+    /** Makes the desktop program pass the callback to `run` after this many game seconds. */
     static native void after(double seconds, Runnable report);
 
     /** Like `after`, but covers the game with a panel meanwhile. */

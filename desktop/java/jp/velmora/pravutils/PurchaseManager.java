@@ -15,7 +15,7 @@ import java.util.stream.Stream;
  * until the game consumes it; unconsumed purchases are restored at each start.
  *
  * <p>With the setting "store" set to "failing", prices and purchases fail; with "twice", every purchase
- * callback is repeated "repeatedReport" seconds later. The settings "getPriceCallback", "purchaseCallback"
+ * callback is repeated after the delay "repeatedReport". The settings "getPriceCallback", "purchaseCallback"
  * and "restoreCallback" delay or drop those callbacks. "priceText" is the format of prices, by default
  * "￥%,d".
  */
@@ -35,7 +35,6 @@ final class PurchaseManager {
 
     private PurchaseManager() {}
 
-    /** Called at each start of the game. */
     static void connect() throws IOException {
         try (Stream<Path> files = Files.list(Phone.folder("purchases"))) {
             files.map(file -> file.getFileName().toString())

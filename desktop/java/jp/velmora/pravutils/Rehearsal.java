@@ -7,8 +7,8 @@ import java.nio.charset.StandardCharsets;
 import java.util.UUID;
 
 /**
- * Starts the phone's services without a game and sends a request to their server. The build runs this once to
- * archive the classes that it loads, so that later starts of the JVM are faster.
+ * Starts the phone's services without a game and sends a request to their server. The build runs this once
+ * and archives the loaded classes, so that the JVM starts faster later.
  */
 final class Rehearsal {
     private Rehearsal() {}

@@ -6,7 +6,7 @@ import java.nio.file.Path;
 
 /**
  * Simulates posts to social networks: each is saved as a text, with its picture, in the folder "posts". The
- * setting "share" is their result: "posted", "cancelled" or "failed".
+ * setting "share" is the result of every post: "posted", "cancelled" or "failed".
  */
 final class SNSShare {
     private static final int POSTED = -1;

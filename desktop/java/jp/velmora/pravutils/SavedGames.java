@@ -11,8 +11,8 @@ import java.util.List;
 
 /**
  * The saved games of the game services, one for each player (setting "account"). Each contains the id of the
- * device that saved it, and the game's files. Loaded files are stored beside the game's own, as NAME.loaded:
- * the game has its save open, so only the game can check the new one and replace it.
+ * device that saved it, and the game's files. Loaded files are stored beside the current ones, as
+ * NAME.loaded. Only the game can check them and replace the current files, because it has its save open.
  */
 final class SavedGames {
     private static final int SAVE_STEP = 1;
@@ -43,7 +43,7 @@ final class SavedGames {
         session = null;
     }
 
-    /** Reads the files during the game's call, while the game writes nothing. */
+    /** Reads the files before it returns, because the game writes nothing during this call. */
     static void save() {
         try {
             byte[] snapshot = session == null ? null : pack(session);

@@ -1,8 +1,8 @@
 package jp.velmora.pravutils;
 
 /**
- * The offer wall: each visit earns some dia, which are kept until the game asks for them. With the setting
- * "ads" set to "off", there is none.
+ * The offer wall, a page of ads. Each visit earns some dia, which are kept until the game asks for them. With
+ * the setting "ads" set to "off", there is no offer wall.
  */
 final class TapjoyManager {
     private static final int REWARD = 10;
@@ -12,7 +12,6 @@ final class TapjoyManager {
 
     private TapjoyManager() {}
 
-    /** Called at each start of the game. */
     static void connect() {
         if (!AdmobManager.hasAds()) return;
         Phone.later("setDidConnected", () -> setDidConnected(1));
@@ -44,8 +43,8 @@ final class TapjoyManager {
         isReporting = true;
         Phone.later("earnCurrency", () -> {
             earnCurrency(amount);
-            // When `didReport` runs, the game has spent what it could store. Before that, the same dia must
-            // not be reported again.
+            // `didReport` runs after the game has spent the dia that it could store. Before that, the same
+            // dia must not be reported again.
             Phone.after(0, TapjoyManager::didReport);
         });
     }
