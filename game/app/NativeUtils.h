@@ -9,7 +9,7 @@ class NativeUtils {
   public:
     /// Opens a mail for the player to send.
     static void openMailer(const std::string& subject, const std::string& body, const std::string& address);
-    /// Device and system, for mails to the support; empty when the phone can't tell.
+    /// Names the device and its system, for mails to the support. Empty if the phone doesn't provide this.
     static std::string getSystemData();
     static void copyToClipoboard(const std::string& text);
 };

@@ -4,7 +4,7 @@
 
 namespace dov::events {
 
-/// This device's backup was restored on another one; it is valid again.
+/// First event: this device's backup was restored on another device. Second event: the backup is valid again.
 inline constinit Event<> showBackupDidUsePopup{"kNotifShowBackupDidUsePopup"};
 inline constinit Event<> hideBackupDidUsePopup{"kNotifHideBackupDidUsePopup"};
 

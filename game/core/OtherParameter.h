@@ -14,19 +14,21 @@ namespace dov {
 
 /// Balance values that don't belong to a single feature.
 class OtherParameter : public Instance<OtherParameter> {
-    /// Dia for each ticket that is missing.
+    /// The price of a missing ticket, in dia.
     GAME_PARAMETER(TicketToDia)
     GAME_PARAMETER(HuntPointRecoverPrice)
-    /// Dia for the first junk item of each kind.
+    /// The reward for the first junk item of each kind, in dia.
     GAME_PARAMETER(FirstJunkItemBonusDiaNum)
-    /// While the player is away: seconds for each of the dog's finds, and how many finds are kept.
+    /// The dog's finds while the player is away: seconds for one find, and the most finds that are kept.
     GAME_PARAMETER(AutoBonusCheckInterval)
     GAME_PARAMETER(AutoBonusMaxSaveNum)
-    /// The last rank. Experience gathered there gives tickets.
+    /// The last rank, the tickets that players there earn again and again, and the experience needed each
+    /// time.
     GAME_PARAMETER(StopLevel)
     GAME_PARAMETER(StopLevelBonusTicket)
     GAME_PARAMETER(StopLevelBonusNeedExp)
-    /// The reward of the sparrow's video is dia or a fever: their weights, and the number of dia.
+    /// The sparrow at home gives dia or a fever for watching a video: the weight and number of dia, and the
+    /// weight of a fever.
     GAME_PARAMETER(SparrowBonusDiaPer)
     GAME_PARAMETER(SparrowBonusDiaNum)
     GAME_PARAMETER(SparrowBonusFeverPer)
@@ -35,7 +37,7 @@ class OtherParameter : public Instance<OtherParameter> {
 
   public:
     void initData();
-    /// Negative when `tickets` is, as for a player who has more than needed.
+    /// The price of missing tickets in dia. A negative number of tickets gives a negative price.
     int convertTicketToDia(int tickets) const;
 };
 

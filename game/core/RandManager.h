@@ -15,8 +15,9 @@ class RandManager : public Instance<RandManager> {
     /// A number from `low` to `high`.
     float generate(float low, float high);
 
-    /// Picks a random entry by weight; `weight` is a member or a function of the entry. The roll starts at 0,
-    /// so the first entry's chance is its weight plus one. Null when the list is empty.
+    /// Picks a random entry by weight; `weight` is a member or a function of the entry. The first entry's
+    /// chance is one higher than its weight, because the random number starts at 0. Null if the list is
+    /// empty.
     template <class List, class Weight>
     auto draw(List& list, Weight weight) -> decltype(list.data()) {
         int sum = 0;

@@ -16,9 +16,9 @@ class UserTokenManager : public Instance<UserTokenManager> {
 
     bool hasUserToken() const { return !getUserToken().empty(); }
     const std::string& getUserToken() const;
-    /// False when the phone gives no id; the present one stays.
+    /// Returns false and keeps the current id if the phone provides none.
     bool generateUserToken();
-    /// Stores the id in the save. False when it is empty: all players without an id would be the same one.
+    /// Stores the id in the save. Returns false for an empty id, which all players without an id would share.
     bool setUserToken();
 
   private:

@@ -14,9 +14,10 @@ inline constinit Event<HomeItemId> dogPickupItem{"NotifDogPickupItem"};
 /// A level of one of the dog's powers was bought.
 inline constinit Event<> dogPowerupBuy{"NotifDogPowerupBuy"};
 
-/// The player has been given a golden bone.
+/// The player got a golden bone. The chef can throw it to start a fever.
 inline constinit Event<> feverEnabled{"NotifFeverEnabled"};
-/// The chef takes out the bone. `feverStart` follows, or `feverCalledOff` when it could not be stored.
+/// The chef takes out the golden bone. `feverStart` follows, or `feverCalledOff` if the start could not be
+/// stored.
 inline constinit Event<> feverPreStart{"NotifFeverPreStart"};
 inline constinit Event<> feverCalledOff{"NotifFeverCalledOff"};
 /// A fever has started, or only the time of the next one was set.

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The trader who gives a few dia for many coins or for tickets.
+/// The dia trader, a visitor of the home. He gives a few dia for many coins or for tickets.
 class DiaExchangeManager final : public Instance<DiaExchangeManager>, public TraderVisit {
   public:
     /// What the player pays with.

@@ -21,11 +21,12 @@ inline constinit Event<> homeItemFlicked{"NotifHomeItemFlicked"};
 inline constinit Event<> moleBonusStart{"NotifMoleBonusStart"};
 inline constinit Event<> moleBonusEffect{"NotifMoleBonusEffect"};
 inline constinit Event<> moleBonusFinish{"NotifMoleBonusFinish"};
-/// The pause between two sparrows is over. Sent at most once per run of the game.
+/// The sparrow, a visitor with a reward, may come again. Sent at most once per run of the game.
 inline constinit Event<> birdBonusBecomeActive{"NotifBirdBonusBecomeActive"};
 inline constinit Event<> homeUfoTapped{"NotifHomeUfoTapped"};
 
-// The guild's daily gifts: the player has collected them, so their box arrives; the box is open.
+// The guild's daily gifts. First event: the player has claimed them, and their box arrives. Second event: the
+// box was opened.
 inline constinit Event<> showCardboard{"NotifShowCardboard"};
 inline constinit Event<> getHunterGuildBonusItems{"NotifGetHunterGuildBonusItems"};
 

@@ -16,7 +16,7 @@ class JunkItem : public SQLiteBase {
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// Weights when the dog is sent out, and when it gathers by itself.
+    /// How likely the dog finds this treasure: the weight when it is sent out, and when it gathers by itself.
     int getFreq() const { return freq; }
     int getFreqAuto() const { return freqAuto; }
 
@@ -29,7 +29,7 @@ class JunkItem : public SQLiteBase {
     /// The key of this kind's achievement.
     std::string getKeyname() const;
 
-    /// Still marked as new in the collection book.
+    /// Whether it is still marked as new in the collection book.
     bool isNewForNote() const { return stored().isNew; }
     bool dismissNewFlagForNote();
 

@@ -21,7 +21,7 @@ struct FieldLook {
     const char* font = nullptr;  // null: the language's font for input
 };
 
-/// A text field of one line. The placeholder shows, paler, while it is empty.
+/// A text field of one line. While it is empty, it shows the placeholder in a paler colour.
 EditBox* field(Node* parent, Vec2 at, const FieldLook& look, const std::string& placeholder = {});
 
 }  // namespace dov::kit

@@ -28,7 +28,7 @@ constexpr struct {
 } twinkles[] = {{{150, 70}, 0},     {{-150, 80}, 0.5f}, {{0, 100}, 0.5f},  {{20, -80}, 0.7f},
                 {{-30, -60}, 0.7f}, {{-200, -20}, 1},   {{200, -10}, 1.2f}};
 
-constexpr float dropHeight = 100;  // of the picture
+constexpr float dropHeight = 100;  // how far the picture falls
 
 Act grow(float after, float seconds) {
     return sequence(delay(after), scaleTo(seconds, 1).ease(ease::backOut));

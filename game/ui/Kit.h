@@ -17,7 +17,7 @@ namespace dov::kit {
 // others log an error for a missing picture or parent and return an invisible stand-in, so screens need no
 // null checks.
 
-inline constexpr Color brown{115, 64, 20};  // texts on cream
+inline constexpr Color brown{115, 64, 20};  // for texts on cream-coloured panels
 inline constexpr Color red{255, 0, 0};      // for insufficient amounts
 inline constexpr Color greenOutline{62, 104, 12};
 inline constexpr Color blueOutline{20, 110, 144};
@@ -43,7 +43,7 @@ constexpr Skin box(const char* file) { return {file, {0, 0, 36, 36}, {17, 17, 2,
 constexpr Skin button(const char* file) { return {file, {0, 0, 109, 88}, {48, 0, 2, 88}}; }
 }  // namespace skins
 
-/// The tag of every popup's panel.
+/// The tag for finding a popup's panel.
 inline constexpr int panelTag = 1234;
 
 NineSlice* nineSlice(Node* parent, const Skin& skin, Size size, Vec2 at);
@@ -103,7 +103,7 @@ struct CaptionLook {
     float size = 34;
     Color outline = greenOutline;
     float width = 4;  // of the outline; 0 is none
-    Vec2 offset{};    // from its place, which on a button is the middle
+    Vec2 offset{};    // relative to the text's position, on a button its middle
     Align align = Align::center;
     float lineHeight = 0;
     float spacing = 0;

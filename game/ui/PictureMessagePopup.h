@@ -10,9 +10,9 @@ namespace dov {
 /// The options of a message with a picture.
 struct MessageLook {
     std::string note = {};        // small print below the message
-    const char* sound = nullptr;  // played as it is made
+    const char* sound = nullptr;  // played when the popup is created
     bool confetti = false;
-    bool warmGround = false;  // as behind a reward card
+    bool warmGround = false;  // with the warm background colour of GetPopupBase
     float titleSize = 33;
     float bodySize = 26;
     float drop = 0;  // moves floor, picture and message down

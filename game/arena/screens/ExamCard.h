@@ -8,7 +8,7 @@ namespace dov {
 class CookingArena;
 }
 
-/// The card of one chef exam, in the hall's list and in the crossover's hall.
+/// The card of one chef exam, for the list of ordinary exams and for the crossover campaign.
 namespace dov::examCard {
 
 inline constexpr Size size{396, 164};

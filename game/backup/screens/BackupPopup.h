@@ -9,8 +9,8 @@ namespace dov {
 
 class Label;
 
-/// Makes the backup, and shows when the last one was made. The first one also gets its id, its password and a
-/// reward.
+/// Makes the backup, and shows when the last one was made. After the first backup it also shows the new
+/// backup id and gives a reward.
 class BackupPopup final : public Made<BackupPopup, PopupBaseLayer> {
   public:
     bool init();

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// A prototype of another game for the careful hunt: an animal hops over some of eleven marks, and the player
-/// catches it by tracing its path in one stroke.
+/// A prototype of another minigame for the careful hunt: an animal hops over some of eleven marks, and the
+/// player catches it by tracing its path in one stroke.
 class HuntGameDemoScene final : public Made<HuntGameDemoScene, HuntGameBaseScene> {
   public:
     using Outcome = HuntEventManager::HuntEventType;

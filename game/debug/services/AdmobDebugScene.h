@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Shows the ad of any placement.
+/// Shows the ad of any placement (a place in the game where ads appear).
 class AdmobDebugScene final : public Made<AdmobDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<AdmobDebugScene>(); }

@@ -30,7 +30,7 @@ void DebugGooglePlusScene::signInTo(GooglePlusManager::AfterSigninProcess proces
     GooglePlusManager::getInstance()->signIn();
 }
 
-/// A setting of each type, with one value in the backup file and another in the store.
+/// Creates a test setting of each type, whose value in the backup file differs from the current one.
 void DebugGooglePlusScene::prepareTestSettings() {
     using Type = UserDefaultManager::BackupType;
     const struct {

@@ -73,7 +73,7 @@ constexpr Vec2 assistantPlace{704, 227};
 constexpr float visitorScale = 0.62f;
 constexpr float cardboardY = 350;
 
-// From behind to the front, below the layers of the scene base.
+// The z order in the home, from back to front. The layers of BaseScene are in front of all these.
 enum HomeDepth {
     skyZ = 0,
     gardenZ = 1,
@@ -141,7 +141,7 @@ void HomeScene::onEnter() {
 
 void HomeScene::onExitTransitionDidStart() {
     BaseScene::onExitTransitionDidStart();
-    HomeItemCommiter::getInstance()->commit();  // popups and visitors may leave without leaveHome
+    HomeItemCommiter::getInstance()->commit();  // popups and visitors can change the scene without leaveHome
 }
 
 void HomeScene::update(float) { updateZIndex(); }
@@ -160,7 +160,7 @@ void HomeScene::backKey() {
         getHudLayer());
 }
 
-// The place
+// Buildings and background
 
 /// Replaces sky, garden, leaves and buildings with those of the given home.
 void HomeScene::buildHome(int homeId, bool withBuildings) {
@@ -260,8 +260,8 @@ void HomeScene::showVegeBonus() {
     placeFigure(farmer, farmerPlace);
 }
 
-/// Only one visitor fits beside the dog: the first that is due of the guild's assistant, the baskets and the
-/// traders. Every canShowCharacter is called, because it also reschedules a missed visit.
+/// Only one visitor fits beside the dog. Shows the first one that is due: the guild's assistant, a trader's
+/// basket or a trader. Calls every canShowCharacter, because that also reschedules a missed visit.
 void HomeScene::showTrader() {
     using Basket = CardboardForFoodExchange;
     FishExchangeManager& fish = *FishExchangeManager::getInstance();
@@ -365,7 +365,8 @@ void HomeScene::listen() {
        [this](const events::DebugMenuItem& tapped) { showForDebug(tapped.item); });
 }
 
-/// Fever and mole can play at the same time. Whatever leaves the home stays disabled until both have ended.
+/// The fever and the mole's bonus can run at the same time. Everything that leads out of the home stays
+/// disabled until both have ended.
 void HomeScene::setPlaying(bool& show, bool isPlaying) {
     show = isPlaying;
     toggleHomeObjectsEnable(!isFeverPlaying && !isMolePlaying);

@@ -15,7 +15,7 @@ class DotBalloon : public Made<DotBalloon, Sprite> {
     /// Replaces the dots with a text.
     void showText(const std::string& words);
 
-    Label* label = nullptr;  // the subclass makes it
+    Label* label = nullptr;  // created by the subclass
 };
 
 }  // namespace dov

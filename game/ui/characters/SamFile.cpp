@@ -188,7 +188,8 @@ class Reader {
 
     Bytes file;
     SamFile& sam;
-    std::vector<CutoutAnimTransform> placeInPiece;  // of each picture, from its own box to its piece
+    // For each picture: the transform from its own box to its piece.
+    std::vector<CutoutAnimTransform> placeInPiece;
     std::map<int, Thing> onStage;
 };
 

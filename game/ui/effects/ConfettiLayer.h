@@ -13,7 +13,7 @@ namespace dov {
 class ConfettiLayer : public Made<ConfettiLayer, Layer> {
   public:
     bool init();
-    /// Throws another thirty.
+    /// Throws thirty more pieces.
     void startAnimation();
     void update(float seconds) override;
 

@@ -16,8 +16,8 @@ class ConfettiPaper : public Made<ConfettiPaper, Sprite> {
     void flip();
 
     float speed = 0;     // upward
-    float maxSpeed = 0;  // of the fall, so it is negative
-    int startAngle = 0;  // sideways speed: first while it rises, then while it falls
+    float maxSpeed = 0;  // limit of the falling speed, so it is negative
+    int startAngle = 0;  // sideways speed while it rises; `angle` is the one while it falls
     int angle = 0;
     bool isNarrowing = true;
 };

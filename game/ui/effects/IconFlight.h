@@ -11,7 +11,7 @@ class Node;
 /// How icons fly from the middle of the screen to where they are counted: coins, dia, experience.
 struct IconFlight {
     const char* picture;
-    const char* sound;  // of each one that lands
+    const char* sound;  // played when an icon lands
     float seconds;
     float interval;
 

@@ -7,7 +7,8 @@
 namespace dov {
 namespace {
 
-/// A random number from -1 to 1. Shaking has its own generator, so that it never changes the game's rolls.
+/// A random number from -1 to 1. Shaking has its own generator, so that it doesn't affect the random numbers
+/// of the game's rules.
 float anywhere() {
     static std::minstd_rand random;
     return std::uniform_real_distribution<float>(-1, 1)(random);

@@ -37,7 +37,7 @@ class TalkBaseScene : public Made<TalkBaseScene, BaseScene> {
     /// Opens the next scene, by default home.
     virtual void endEvent();
     virtual void shake(int level);
-    /// For buttons that skip the rest. `endEvent` runs once, however the talk ends.
+    /// Ends the talk early, for example from a skip button. `endEvent` runs once, however the talk ends.
     void end();
 
     void setTitle(const std::string& title);

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// The certificate of a crossover exam. A costume ticket that was won is announced before it closes.
+/// The certificate of a crossover exam. If the player won a costume ticket, another popup says so before the
+/// certificate closes.
 class CollaboCookingArenaSuccessPopup final
     : public Made<CollaboCookingArenaSuccessPopup, CookingArenaSuccessPopup> {
   private:

@@ -41,7 +41,8 @@ void Airplane::addSmoke() {
     addChild(smoke, -1);
 }
 
-/// Replaces the flight that SkyLayer started, and with it the call for the next airplane.
+/// Flies a loop instead of the flight that SkyLayer started. As that is cancelled, no further airplane
+/// follows.
 void Airplane::startRotate() {
     stopAllActions();
     const Act up = moveBy(1, {0, 80}).ease(ease::sineInOut);

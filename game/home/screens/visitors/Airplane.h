@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The airplane of world mode. A tap makes it climb; held for a second it loops the loop, and drops something
-/// for the dog's next fetch.
+/// The airplane in the sky of the home, once the places overseas are open. A tap makes it climb. If it is
+/// held for a second, it flies a loop and leaves an item that the dog fetches next.
 class Airplane : public Made<Airplane, TouchableSprite>, public HomeObject {
   public:
     bool init() { return Sprite::init("images/home_airplane.png"); }

@@ -19,8 +19,8 @@ class SparrowAnim : public Made<SparrowAnim, Sparrow> {
     void getBonus();
     void moveOut();
 
-    bool isBusy = false;     // from a tap until the video has failed, or for good
-    bool isCounted = false;  // as one of the day's visits, however often the player taps
+    bool isBusy = false;     // set by a tap, and reset only if the video fails
+    bool isCounted = false;  // the visit is recorded once, however often the player taps
     VideoOffer video{InterstitialType::HomeBird, [this] { videoWatched(); }, [this] { isBusy = false; }};
 };
 
