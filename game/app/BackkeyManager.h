@@ -8,11 +8,11 @@ namespace dov {
 
 class Node;
 
-/// Every popup and scene receives the back key, but only one may handle it: the newest popup, or the scene if
+/// All popups and scenes receive the back key, but only one may handle it: the newest popup, or the scene if
 /// there is no popup and no BackkeyLock is held. While a blocker is shown, none may.
 class BackkeyManager : public Instance<BackkeyManager> {
   public:
-    /// Called when the popup enters and leaves the running scene.
+    /// Popups call these when they enter and leave the running scene.
     void addPopupBaseLayerToStack(Node* popup);
     void removePopupBaseLayerToStack(Node* popup);
     /// A blocker, such as the loading overlay, covers all popups. It calls these functions when it enters and

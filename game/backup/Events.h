@@ -24,7 +24,8 @@ inline constinit Event<> backupRestoreFailedToGetData{"NotifBackupRestoreFailedT
 inline constinit Event<> backupRestoreFetchedDataInvalid{"NotifBackupRestoreFetchedDataInvalid"};
 inline constinit Event<> backupRestoreFailedToSaveData{"NotifBackupRestoreFailedToSaveData"};
 
-/// Loading or saving the saved game has ended, with a GooglePlusManager::FinishedProcessStatus.
+/// Loading or saving the game services' saved game has ended, with a
+/// GooglePlusManager::FinishedProcessStatus.
 inline constinit Event<int> backupFinished{"NotifBackupFinished"};
 inline constinit Event<> signInFailed{"GoolgePlusSignInFailed"};
 /// The Java side of the saved game asks for a confirmation, but doesn't wait for it.

@@ -39,7 +39,7 @@ class CostumeManager : public Instance<CostumeManager> {
     int getCurrentCostumeIdForChef() const;
     int getCurrentCostumeIdForDog() const;
     void setNextCostume(const Costume* costume);
-    /// 0 when none is chosen.
+    /// 0 if no next costume was chosen.
     int getNextCostumeIdForChef() const { return nextForChef; }
     int getNextCostumeIdForDog() const { return nextForDog; }
     bool isSetNextCostumeIdForChef() const { return nextForChef != 0; }

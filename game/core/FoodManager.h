@@ -34,7 +34,7 @@ class FoodManager : public Instance<FoodManager> {
     int getUnlockedDishesCount() const;
     /// The number of storehouse shelves in use; a shelf holds up to 99 of one food.
     int getStorehouseCount() const;
-    /// The height of the dish within its large picture, and of the empty space below it.
+    /// The height of a dish within its large picture, and the height of the empty space below it.
     std::pair<int, int> getIllustHeightData(int id) const;
 
   private:

@@ -66,15 +66,15 @@ class Foods : public SQLiteBase {
     /// Takes the ingredients from the stock. A stock that is too small drops to 0 without an error, so check
     /// `getCanCook` before, or charge for the missing ingredients in the same transaction.
     bool startCooking();
-    /// In seconds, shortened by the player's cookware.
+    /// The cooking time in seconds, shortened by the player's cookware.
     int getCookingTime() const;
 
-    /// Whether the player ever had one.
+    /// Whether the player has ever had this food.
     bool isUnlocked() const { return stock().wasOwned; }
     bool isNew() const { return !isUnlocked(); }
     /// True for a dish that was never made and isn't on a stove.
     bool isNewForRecipe() const;
-    /// Whether the player hasn't looked at it in the collection book yet.
+    /// Whether this food is still marked as new in the collection book.
     bool isNewForNote() const { return stock().isNewForNote; }
     bool dismissNewFlagForNote();
 

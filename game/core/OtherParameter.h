@@ -22,8 +22,8 @@ class OtherParameter : public Instance<OtherParameter> {
     /// The dog's finds while the player is away: seconds for one find, and the most finds that are kept.
     GAME_PARAMETER(AutoBonusCheckInterval)
     GAME_PARAMETER(AutoBonusMaxSaveNum)
-    /// The last rank, the tickets that players there earn again and again, and the experience needed each
-    /// time.
+    /// The last rank. There, players get tickets each time they have gathered enough experience: how many,
+    /// and how much experience.
     GAME_PARAMETER(StopLevel)
     GAME_PARAMETER(StopLevelBonusTicket)
     GAME_PARAMETER(StopLevelBonusNeedExp)

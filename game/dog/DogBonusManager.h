@@ -8,7 +8,8 @@
 
 namespace dov {
 
-/// The items that the dog in the home fetches when tapped, and its rest afterwards, which rubbing shortens.
+/// The items that the dog fetches when the player taps it, and its rest afterwards. Rubbing the dog shortens
+/// the rest.
 class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
   public:
     /// What the UFO, a visitor of the home, has promised (stored in UserData). Tapping it the first time

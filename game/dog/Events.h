@@ -3,7 +3,6 @@
 #include "engine/event/Event.h"
 #include "game/home/HomeItemId.h"
 
-/// Events of the dog and its fevers.
 namespace dov::events {
 
 /// There may be new things on the home floor that the dog found while the player was away.

@@ -2,7 +2,6 @@
 
 #include "engine/event/Event.h"
 
-/// Events of the home.
 namespace dov::events {
 
 // Dia from the floor fly to the wallet: the first event shows the wallet, the second one updates its count.

@@ -8,7 +8,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// One kind of treasure that the dog brings home, and how many the player has of it.
+/// One kind of junk item, the treasures that the dog brings home, and how many the player has of it.
 class JunkItem : public SQLiteBase {
   public:
     void read(MasterColumns& columns);

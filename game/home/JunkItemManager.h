@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// All kinds of treasures. Returned pointers never expire.
+/// All kinds of junk items, the dog's treasures. Returned pointers never expire.
 class JunkItemManager : public Instance<JunkItemManager> {
   public:
     std::vector<JunkItem*> getAllResources() { return items.all(); }

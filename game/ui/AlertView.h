@@ -25,7 +25,8 @@ class AlertView : public Made<AlertView, PopupBaseLayer> {
         std::string secondLabel = {};  // if empty, there is one wide button
     };
 
-    /// Opens the alert like any other popup, or on the given layer. Returns nullptr when neither exists.
+    /// Opens the alert like any other popup, or on the given layer. Returns null if there is no scene to open
+    /// on.
     static AlertView* showMessageBox(const std::string& title, const std::string& body, Answer answer = {},
                                      Node* layer = nullptr);
     static AlertView* showAlert(int tag, const Texts& texts, Answer answer = {}, Node* layer = nullptr);

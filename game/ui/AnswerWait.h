@@ -10,7 +10,7 @@ namespace dov {
 
 class Node;
 
-/// Shows the scene's loading overlay while the game waits for a server or a store. It is a member of the
+/// Shows the scene's loading overlay while the game waits for a server or a store. Make it a member of the
 /// screen that sends the request. The first outcome ends the wait: a response, a failure or the timeout. The
 /// overlay also disappears with the owner.
 ///
@@ -30,7 +30,7 @@ class AnswerWait {
         std::function<void()> closed = {};
         Node* layer = nullptr;  // a layer of the owner; if null, the scene's popup layer
 
-        /// Shows it outside of a wait; `closed` must then check itself that its owner still exists.
+        /// Shows the box outside of a wait. `closed` must then check itself that its owner still exists.
         void show() const;
     };
 

@@ -16,7 +16,7 @@ struct FieldLook {
     Skin skin;
     Size size{412, 76};
     float fontSize = 30;
-    int maxLength = 0;  // in characters; 0 is any
+    int maxLength = 0;  // in characters; 0 means no limit
     bool masked = false;
     const char* font = nullptr;  // null: the language's font for input
 };

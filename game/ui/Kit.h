@@ -69,7 +69,7 @@ Piece* add(Node* parent, const ref<Piece>& piece, Vec2 at, int z = 0) {
 inline constexpr Vec2 leftMiddle{0, 0.5f};
 inline constexpr Vec2 rightMiddle{1, 0.5f};
 
-/// `kit::text(row, name, {122, 47}, {.size = 28, .anchor = kit::leftMiddle, .maxWidth = 265})`
+/// The look of a text: `kit::text(row, name, {122, 47}, {.size = 28, .maxWidth = 265})`
 struct TextLook {
     float size = 26;
     Color color = brown;
@@ -94,11 +94,11 @@ inline Label* title(Node* panel, const std::string& words, Vec2 at, float size =
 inline Label* body(Node* panel, const std::string& words, Vec2 at, float size = 26) {
     return text(panel, words, at, size);
 }
-/// A text in a bitmap font, as "fonts/shopLevelNumber.fnt".
+/// A text in a bitmap font such as "fonts/shopLevelNumber.fnt".
 BitmapLabel* bitmapText(Node* parent, const std::string& words, Vec2 at, const std::string& font,
                         Vec2 anchor = {0.5f, 0.5f});
 
-/// White with an outline, as on buttons.
+/// The look of a caption: white with an outline, as on buttons.
 struct CaptionLook {
     float size = 34;
     Color outline = greenOutline;
@@ -120,8 +120,8 @@ Item* addItem(Node* panel, const ref<Item>& item, Vec2 at) {
     return add(menu(panel), item, at);
 }
 
-/// A button with a caption that is kept inside it. Begin with `green`, `blue` or `plain` and say what
-/// differs: `kit::green(224, 30).closing()`.
+/// The look of a button. Start with `green`, `blue` or `plain` and add what differs: `kit::green(224,
+/// 30).closing()`.
 struct ButtonLook {
     Skin skin = skins::greenButton;  // without a cut, the whole picture in its own size
     Size size{454, 88};
@@ -146,7 +146,7 @@ struct ButtonLook {
     /// Lets the button play the close sound.
     constexpr ButtonLook closing() const { return with(&ButtonLook::closes, true); }
     constexpr ButtonLook withSkin(const Skin& other) const { return with(&ButtonLook::skin, other); }
-    /// Another picture in the usual cut of buttons.
+    /// Uses another picture with the usual cut of buttons.
     constexpr ButtonLook withFile(const char* file) const { return withSkin(skins::button(file)); }
     constexpr ButtonLook withCaption(const CaptionLook& other) const {
         return with(&ButtonLook::caption, other);

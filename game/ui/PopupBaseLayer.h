@@ -46,7 +46,7 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     const Vec2 visibleCenter;
     Layer* contentLayer = nullptr;
     ColorLayer* dimLayer = nullptr;
-    /// The closing animation fades the popup out and shrinks it to this scale.
+    /// How long the closing animation takes, and the scale to which it shrinks the popup.
     float closingSeconds = 0.15f;
     float closingScale = 0.8f;
 

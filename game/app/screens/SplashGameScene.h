@@ -10,8 +10,8 @@ namespace dov {
 class Label;
 class Sprite;
 
-/// The hidden minigame of the splash screen: the player taps to jump over crows. After ten crows, the dog's
-/// next gift is a special one.
+/// The hidden minigame of the splash screen: the player taps to jump over crows. After ten crows, the dog
+/// fetches a special item next time.
 class SplashGameScene : public Made<SplashGameScene, Layer> {
   public:
     bool init();

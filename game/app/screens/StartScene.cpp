@@ -217,7 +217,7 @@ void StartScene::offerRestore() {
         this);
 }
 
-// After this device's backup was restored on another one
+// Messages after this device's backup was restored on another device
 
 void StartScene::showDidUsedBackupAlert() {
     if (startButton) startButton->setVisible(false);

@@ -10,7 +10,7 @@
 namespace dov {
 namespace {
 
-constexpr int pageOfTheGame = 7;  // here the dog imagines the animals to hunt
+constexpr int pageOfTheGame = 7;  // on this page the dog imagines animals to hunt
 constexpr Vec2 thoughtAt[] = {{587, 292}, {593, 331}, {591, 450}};
 
 }  // namespace

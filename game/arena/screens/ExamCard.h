@@ -12,7 +12,6 @@ class CookingArena;
 namespace dov::examCard {
 
 inline constexpr Size size{396, 164};
-/// The card's background picture.
 kit::Skin skinOf(const CookingArena& exam);
 /// Adds the exam's name, its time limit, and its reward or a mark that it is passed.
 void fill(Node* card, const CookingArena& exam, const std::string& description, Vec2 newMarkPlace);

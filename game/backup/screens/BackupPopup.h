@@ -15,7 +15,7 @@ class BackupPopup final : public Made<BackupPopup, PopupBaseLayer> {
   public:
     bool init();
 
-    // Backup to the saved game, which no button offers at present.
+    // Backup to the game services' saved game, which no button offers at present
     void startBackup();
     /// Asks before the saved game of another device is overwritten.
     void showConfirm();

@@ -9,7 +9,6 @@ struct sqlite3;
 
 namespace dov {
 
-/// Thrown when a database call fails.
 class ShakeQLError : public std::runtime_error {
   public:
     explicit ShakeQLError(int resultCode);

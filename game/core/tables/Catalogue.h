@@ -14,7 +14,7 @@ class Catalogue {
   public:
     explicit Catalogue(const std::string& table) : records(masterTable<Record>(table)) {}
 
-    /// In the order of the table.
+    /// Returns all records in the order of the table.
     std::vector<Record*> all() {
         std::vector<Record*> found;
         found.reserve(records.size());

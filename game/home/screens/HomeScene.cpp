@@ -221,7 +221,7 @@ void HomeScene::placeFigure(const ref<Node>& figure, Vec2 at) {
     objectLayer->addChild(figure);
 }
 
-/// Objects lower on the screen are nearer.
+/// Objects lower on the screen are drawn in front.
 void HomeScene::updateZIndex() {
     for (const ref<Node>& object : objectLayer->children())
         object->setZ(static_cast<int>(visibleSize.height * 1000 / std::max(object->position().y, 1.f)));

@@ -14,7 +14,7 @@ class SkyLayer : public Made<SkyLayer, Layer> {
     bool init(int home, bool visitors);
 
     void addMainBigCloud();
-    // Add a cloud that drifts from `x` to the left.
+    // Each adds a cloud that drifts from `x` to the left.
     void addSmallCloudMid(int x);
     void addSmallCloudSmall(int x);
     void addSmallCloudBig(int x);

@@ -12,7 +12,6 @@ class DotBalloon : public Made<DotBalloon, Sprite> {
     virtual void showDotAnimation();
 
   protected:
-    /// Replaces the dots with a text.
     void showText(const std::string& words);
 
     Label* label = nullptr;  // created by the subclass

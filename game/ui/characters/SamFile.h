@@ -60,7 +60,7 @@ struct SamFile {
     bool read(std::string_view bytes, std::string& fault);
 
     std::vector<CutoutAnimObject> pieces;  // of all frames, one after the other
-    std::vector<int> frameStarts;          // indexes into `pieces`, with the end of the last frame
+    std::vector<int> frameStarts;          // each frame's first index in `pieces`, then the end
 };
 
 }  // namespace dov

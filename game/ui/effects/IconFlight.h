@@ -8,7 +8,8 @@ namespace dov {
 
 class Node;
 
-/// How icons fly from the middle of the screen to where they are counted: coins, dia, experience.
+/// The flight of icons (coins, dia, experience) from the middle of the screen to the place where they are
+/// counted.
 struct IconFlight {
     const char* picture;
     const char* sound;  // played when an icon lands

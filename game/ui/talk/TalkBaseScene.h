@@ -12,7 +12,7 @@ class SACBase;
 class Sprite;
 class TextBox;
 
-/// The base of every talk: up to three figures on a background, who speak in turn while the player taps from
+/// The base of all talks: up to three figures on a background, who speak in turn while the player taps from
 /// page to page. Most talks are only an `init`:
 ///
 ///     bool FishExchangeEventScene::init() {

@@ -41,8 +41,7 @@ void Airplane::addSmoke() {
     addChild(smoke, -1);
 }
 
-/// Flies a loop instead of the flight that SkyLayer started. As that is cancelled, no further airplane
-/// follows.
+/// Cancels the flight that SkyLayer started, and flies a loop instead. No other airplane follows this one.
 void Airplane::startRotate() {
     stopAllActions();
     const Act up = moveBy(1, {0, 80}).ease(ease::sineInOut);

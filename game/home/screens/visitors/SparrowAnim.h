@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The sparrow that hops into the home with something shiny, which it hands over for a rewarded video.
+/// The sparrow, a visitor of the home that offers a reward for watching a video.
 class SparrowAnim : public Made<SparrowAnim, Sparrow> {
   public:
     bool init();
