@@ -10,7 +10,7 @@ class CrashlyticsUtils {
   public:
     static void setIntForKey(const std::string& key, int value);
     static void setStringForKey(const std::string& key, const std::string& value);
-    /// Adds a breadcrumb, which is a line of recent history in crash reports.
+    /// Adds a breadcrumb: a line of recent history.
     static void setLog(const std::string& line);
     static void setUserID(const std::string& id);
     /// Adds the player's id and progress. Called once at start-up.

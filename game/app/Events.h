@@ -8,16 +8,15 @@ class FoodSpriteForStock;
 class Node;
 }  // namespace dov
 
-/// Requests to the current scene, and events of the app itself.
 namespace dov::events {
 
 // Both add a node to a layer of the current scene, in front of the scene's own content.
 inline constinit Event<ref<Node>> addChildToPopupLayer{"NotifAddChildToPopupLayer"};
 inline constinit Event<ref<Node>> addChildToStorehouseIconLayer{"NotifAddChildToStorehouseIconLayer"};
-/// Opens a message from the dog over the current scene.
+/// Opens a message from the dog.
 inline constinit Event<ref<DogAlertBase>> showDogCutin{"NotifShowDogCutin"};
 
-// These show and hide the loading overlay. One `hideHud` is enough, however often it was shown.
+// The loading overlay. One `hideHud` removes it, however often it was shown.
 inline constinit Event<> showHud{"NotifShowHud"};
 inline constinit Event<> hideHud{"NotifHideHud"};
 

@@ -8,7 +8,7 @@ namespace dov {
 /// that players see, and fill their placeholders with `format`.
 std::string LocalizedString(const std::string& key, const std::string& defaultText);
 
-/// Clears the cache, so that the next lookup reads the strings file again.
+/// Makes the next lookup read the strings file again.
 void PurgeLocalizedStringCache();
 
 }  // namespace dov

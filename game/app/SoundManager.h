@@ -17,7 +17,7 @@ class SoundManager : public Instance<SoundManager> {
     static constexpr int homeMusic = 1;
     static constexpr int previewMusic = 10;
 
-    /// A sound that players can listen to in the collection book.
+    /// A sound that the collection book can play.
     struct DataForNote {
         int id = 1;
         std::string name;
@@ -41,7 +41,7 @@ class SoundManager : public Instance<SoundManager> {
 
     static bool canPlaySound();
     static void toggleSound(bool on);
-    /// Pauses all sounds. Music that is requested after this starts from its beginning.
+    /// Pauses all sounds. The next music starts from its beginning.
     static void pauseBGM();
     static void resumeBGM();
     static void stopAllEffects();

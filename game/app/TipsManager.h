@@ -8,8 +8,7 @@ namespace dov {
 class TipsManager {
   public:
     static bool shouldShowTips();
-    /// Shows the next tip, and calls `closed` when the player closes it. If no tip is due, calls `closed` at
-    /// once.
+    /// Shows the next tip, if one is due. `closed` runs when the player closes it, or else at once.
     static void showTips(std::function<void()> closed);
 };
 

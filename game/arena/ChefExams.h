@@ -22,13 +22,13 @@ class ChefExams {
     std::vector<CookingArena*> getAllResources();
     /// Null if the exam is not open yet.
     CookingArena* getArena(int id);
-    /// The id of the first exam that is not passed, or of the last exam if all are passed.
+    /// The id of the first exam that is not passed, or else of the last one.
     int getNextRankId();
     /// The dishes of a stage; empty if there is no such stage.
     std::vector<Stuff> getStuffs(int stageId) const;
     static bool checkIsReady(const std::vector<Stuff>& stuffs);
-    /// Picks a stage at random. Prefers one that differs from the previous stage and whose dishes are not in
-    /// stock. Returns 0 if the exam has no stages.
+    /// Picks a random stage. Prefers one that is not the previous one and whose dishes are not in stock.
+    /// Returns 0 if the exam has none.
     int getStageIdRandomly(int arenaId);
 
     /// Picks the stage, sets the deadline and marks the exam as seen. Returns false if the exam is not open
@@ -44,9 +44,8 @@ class ChefExams {
     /// For the developers' tools.
     bool changeLeftTime(int seconds);
 
-    /// Takes the dishes, gives the reward if this is the first pass, and ends the exam, all in one
-    /// transaction. It ignores the deadline, because the player handed in the dishes before the serving
-    /// animation.
+    /// Takes the dishes, rewards a first pass and ends the exam, in one transaction. Ignores the deadline,
+    /// because the player handed in the dishes before the serving animation.
     Pass pass();
     /// Ends the exam without a result.
     bool finishChallenge();

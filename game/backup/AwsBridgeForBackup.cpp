@@ -26,8 +26,7 @@ constexpr int httpNotFound = 404;
 
 std::string storedId() { return SystemData::create()->getBackupIdForAws(); }
 
-/// Waits for the answer to a request that was already sent. That is early enough, because answers reach the
-/// main thread in a later frame.
+/// Can be called after the request was sent, because answers reach the main thread in a later frame.
 void expect(Slot slot, bool wasAsked, PendingAnswers::Callback reply) {
     PendingAnswers::getInstance()->expect(slot, wasAsked, std::move(reply));
 }

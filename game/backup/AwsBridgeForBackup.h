@@ -10,8 +10,7 @@ namespace dov {
 class AwsBridgeForBackup {
   public:
     using TextCallback = std::function<void(const std::string&)>;
-    /// Gets whether the cloud answered, and its answer. For the two checks, the answer is `yes` or another
-    /// text.
+    /// Gets whether the cloud answered, and the answer. The two checks answer `yes` or another text.
     using Reply = std::function<void(bool success, const std::string& result)>;
     static constexpr char yes[] = "OK";
 

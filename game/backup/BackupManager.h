@@ -27,7 +27,7 @@ class BackupManager : public Instance<BackupManager> {
     /// Stores the time of a backup that was made just now.
     static bool recordBackup();
     static constexpr int firstBackupDia = 10;
-    /// Gives the reward for the first backup, once for each save. Returns false if it gave nothing.
+    /// Gives the reward for a save's first backup. Returns false if it gave nothing.
     static bool giveFirstBackupReward();
 
     /// A backup or restore whose result the player has not seen. The title screen shows it at the next start.

@@ -34,7 +34,7 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
     void signIn();
     /// Like `signIn`, but first registers an id for this device if it has none.
     void registerAndSignIn();
-    /// Saves without signing in, for a player who is signed in already.
+    /// Saves for a player who is signed in already.
     void saveGameData();
     static void signOut();
 

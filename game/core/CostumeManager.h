@@ -34,8 +34,7 @@ class CostumeManager : public Instance<CostumeManager> {
     /// Also finds costumes that are still locked.
     Costume* getAnyCostume(int id);
 
-    // Current and next costume. All ids here are those of Costume::getCostumeId, not getId. `changeCostume`
-    // makes the next costumes the current ones.
+    // Current and next costume, by Costume::getCostumeId. `changeCostume` puts the next costumes on.
     int getCurrentCostumeIdForChef() const;
     int getCurrentCostumeIdForDog() const;
     void setNextCostume(const Costume* costume);

@@ -35,9 +35,9 @@ class DogPower : public SQLiteBase {
     int getCurrentPowerupNum() const;
     int getNextPowerupNum() const { return getPowerupData(getLevel() + 1).num; }
 
-    /// The price of the next level in tickets; 0 at the highest level.
+    /// The next level's price in tickets; 0 at the highest level.
     int getNextPrice() const { return getPowerupData(getLevel() + 1).price; }
-    /// The price in dia of the tickets that the player lacks for the next level.
+    /// The price in dia of the tickets that the player lacks.
     int getNextPriceByDia() const;
     bool canLevelupByDia() const;
     /// Raises the level without taking a price. False at the highest level.

@@ -17,7 +17,7 @@ inline std::string pairHunt;
 
 // Pages that the game opens
 
-/// The game's page in the app store, for updates and reviews.
+/// The game's page in the app store.
 inline std::string store = "https://store.invalid/dovrelin";
 inline std::string officialAccount = "https://social.invalid/dovrelin";
 /// The support's mail address.

@@ -17,18 +17,17 @@ class OtherParameter : public Instance<OtherParameter> {
     /// The price of a missing ticket, in dia.
     GAME_PARAMETER(TicketToDia)
     GAME_PARAMETER(HuntPointRecoverPrice)
-    /// The reward for the first junk item of each kind, in dia.
+    /// The reward in dia for the first junk item of each kind.
     GAME_PARAMETER(FirstJunkItemBonusDiaNum)
     /// The dog's finds while the player is away: seconds for one find, and the most finds that are kept.
     GAME_PARAMETER(AutoBonusCheckInterval)
     GAME_PARAMETER(AutoBonusMaxSaveNum)
-    /// The last rank. There, players get tickets each time they have gathered enough experience: how many,
-    /// and how much experience.
+    /// The last rank. There, players get this many tickets for this much experience, again and again.
     GAME_PARAMETER(StopLevel)
     GAME_PARAMETER(StopLevelBonusTicket)
     GAME_PARAMETER(StopLevelBonusNeedExp)
-    /// The sparrow at home gives dia or a fever for watching a video: the weight and number of dia, and the
-    /// weight of a fever.
+    /// The sparrow's reward for watching a video is dia or a fever: weight and number of dia, weight of a
+    /// fever.
     GAME_PARAMETER(SparrowBonusDiaPer)
     GAME_PARAMETER(SparrowBonusDiaNum)
     GAME_PARAMETER(SparrowBonusFeverPer)
@@ -37,7 +36,7 @@ class OtherParameter : public Instance<OtherParameter> {
 
   public:
     void initData();
-    /// The price of missing tickets in dia. A negative number of tickets gives a negative price.
+    /// The price of missing tickets, in dia. Negative if `tickets` is.
     int convertTicketToDia(int tickets) const;
 };
 

@@ -8,7 +8,6 @@
 
 namespace dov {
 
-/// The hours of a day at which traps are checked.
 inline constexpr std::array TrapCheckHours = {8, 12, 17, 21};
 
 /// Calculates the next time of a daily hour, such as a trap check, in the device's time zone. The overload

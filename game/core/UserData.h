@@ -104,7 +104,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool useDiamondIAP(int amount) { return changeDiamondIAPBy(-int64_t{amount}); }
     bool increaseDiaIAP(int amount) { return changeDiamondIAPBy(amount); }
     bool changeDiaNum(int value) { return setDiamond(value); }
-    /// Detects impossible balances: below 0, or over 100000 without the bought dia. The player then keeps the
+    /// Detects impossible balances: below 0, or over 100000 without bought dia. The player then keeps the
     /// bought dia and 5 others, and the title screen says so.
     bool validateDiaNum();
 
@@ -119,11 +119,10 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool setRedcowFirstBonusFlagOff() { return setRedcowFirstBonusFlag(1); }
     int increaseVegeCountForRedcow() { return addHuntVegetableCountForRedcow(1); }
 
-    /// Stores the farthest place where the player has hunted, which decides the size of the shop's coin
-    /// packs.
+    /// Stores the farthest place that was hunted in. The shop's coin packs depend on it.
     void updateHomeId(int id);
 
-    // The main and the extra order: whether the player still has to receive the new one.
+    // Whether the player still has to receive the new main or extra order.
     bool needReceiveOrderForMainMission() const { return getMainMissionStatus() == 1; }
     bool setMainMissionStatusOn() { return setMainMissionStatus(1); }
     bool receivedOrderForMainMission() { return setMainMissionStatus(0); }
@@ -156,7 +155,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     /// These return a row with zeros or empty lists if the table has none for the rank.
     static const RankTable& getRankTable(int rank);
     static const RankupData& getRankupData(int rank);
-    /// The total experience that a rank needs. Ranks after the last one need as much as the last.
+    /// The total experience for a rank. Ranks after the last one need as much as the last.
     static int getNeedExp(int rank);
     int getExpInGage() const { return getExp() - getNeedExp(getRank()); }
     int getNeedExpInGage() const { return getNeedExp(getRank() + 1) - getNeedExp(getRank()); }
@@ -174,8 +173,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
 
     // Hunt points. They refill one at a time, starting when the first one is used.
     bool useHuntPoint();
-    /// Set `isByTime` for points that have refilled over time, so that the next refill starts. Gifts don't
-    /// change the refill.
+    /// Set `isByTime` for points that refilled over time: this starts the next refill. Gifts don't.
     bool increaseHuntPoint(int count, bool isByTime);
     /// Called every second: adds the hunt points that are due.
     void checkAndAcquireHuntPoint();

@@ -5,9 +5,8 @@
 
 namespace dov {
 
-/// The player's values in the crossover campaign. Not a singleton: create one where you need it. Two values
-/// are bit masks with a bit for each costume ticket: the tickets that were won, and those that were
-/// exchanged.
+/// The player's values in the crossover campaign; create an object where you need it. Two are bit masks for
+/// the costume tickets: those that were won, and those that were exchanged.
 class UserDataExtra : public Made<UserDataExtra, Ref>, public SQLiteBase {
   public:
     UserDataExtra() : SQLiteBase("userdata") {}

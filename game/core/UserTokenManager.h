@@ -18,7 +18,7 @@ class UserTokenManager : public Instance<UserTokenManager> {
     const std::string& getUserToken() const;
     /// Returns false and keeps the current id if the phone provides none.
     bool generateUserToken();
-    /// Stores the id in the save. Returns false for an empty id, which all players without an id would share.
+    /// Stores the id in the save. False for an empty id, which players without an id would share.
     bool setUserToken();
 
   private:

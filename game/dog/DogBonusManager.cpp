@@ -13,7 +13,7 @@ namespace {
 
 int wholeRest() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager::sleepTime); }
 
-/// Returns the item that the UFO, the airplane or the hidden minigame has promised, if any.
+/// The item that a visitor or the hidden minigame has promised, if any.
 HomeItemId takePromisedItem() {
     constexpr int starShard = 10;
     constexpr int goldenSneaker = 11;

@@ -12,10 +12,10 @@ namespace dov {
 /// the rest.
 class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
   public:
-    /// What the UFO, a visitor of the home, has promised (stored in UserData). Tapping it the first time
-    /// promises a treasure, later a redcow. `ufoKeptItsWord`: the dog has fetched the promised item.
+    /// What the UFO, a visitor of the home, has promised: first a treasure, later a redcow. `ufoKeptItsWord`
+    /// means that the dog has fetched it. Stored in UserData.
     enum UfoPromise { ufoUnseen = 0, ufoTreasure = 1, ufoKeptItsWord = 2, ufoRedcow = 3 };
-    /// Who has promised the next special item (stored in UserData).
+    /// Who promised the next special item. Stored in UserData.
     enum SpecialItem { noSpecialItem = 0, fromHiddenGame = 1, fromAirplane = 2 };
 
     void initData();
@@ -29,8 +29,7 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     /// Called when the dog returns. Puts its find on the home floor and starts its rest. The result's `num`
     /// is 0 if the dog still had to rest or the save failed.
     HomeItemId fetch();
-    /// Chooses the find but doesn't store it: an item promised by a visitor or the hidden minigame, otherwise
-    /// a random one.
+    /// Chooses the find without storing it: a promised item, otherwise a random one.
     HomeItemId acquireDogBonus();
     bool setNextTime();
     /// Ends the dog's rest.

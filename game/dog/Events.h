@@ -10,10 +10,9 @@ inline constinit Event<> dogAutoBonusRefreshed{"NotifDogAutoBonusRefreshed"};
 
 /// The dog is back, and its find was added to the home floor.
 inline constinit Event<HomeItemId> dogPickupItem{"NotifDogPickupItem"};
-/// A level of one of the dog's powers was bought.
 inline constinit Event<> dogPowerupBuy{"NotifDogPowerupBuy"};
 
-/// The player got a golden bone. The chef can throw it to start a fever.
+/// The player got a golden bone, which can start a fever.
 inline constinit Event<> feverEnabled{"NotifFeverEnabled"};
 /// The chef takes out the golden bone. `feverStart` follows, or `feverCalledOff` if the start could not be
 /// stored.

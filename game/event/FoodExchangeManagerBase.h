@@ -38,8 +38,8 @@ class FoodExchangeManagerBase : public TraderVisit {
     /// How many of this food the trader takes: the whole stock, up to a limit.
     int getGiveCount(const Foods& food) const;
 
-    /// Gives the foods to the trader. Fails if an earlier basket is still to come, if the trader doesn't
-    /// accept the list, or if the player doesn't have the foods.
+    /// Gives the foods to the trader. Fails if a basket is still to come, if the trader doesn't accept the
+    /// list, or if the player lacks the foods.
     bool setExchangeData(const FoodList& given);
     bool canGetReturnFood() const;
     /// Puts the basket's foods into the storehouse and returns them. Returns nothing if no basket is expected

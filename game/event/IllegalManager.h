@@ -2,8 +2,8 @@
 
 namespace dov {
 
-/// The game's reaction to a device clock that was turned back: a warning on the title screen, and three
-/// increasingly stern talks. Only the developers' tools lead to the talks; the game itself records no cheat.
+/// The reaction to a device clock that was turned back: a warning on the title screen, and three talks, each
+/// sterner than the last. Only the developers' tools lead to the talks; the game records no cheat.
 class IllegalManager {
   public:
     /// Each cheat makes the next talk due. Until that talk was shown, further cheats don't count.

@@ -24,8 +24,7 @@ inline constinit Event<> moleBonusFinish{"NotifMoleBonusFinish"};
 inline constinit Event<> birdBonusBecomeActive{"NotifBirdBonusBecomeActive"};
 inline constinit Event<> homeUfoTapped{"NotifHomeUfoTapped"};
 
-// The guild's daily gifts. First event: the player has claimed them, and their box arrives. Second event: the
-// box was opened.
+// The guild's daily gifts: their box arrives after the player has claimed them, and is opened.
 inline constinit Event<> showCardboard{"NotifShowCardboard"};
 inline constinit Event<> getHunterGuildBonusItems{"NotifGetHunterGuildBonusItems"};
 

@@ -8,7 +8,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// One kind of junk item, the treasures that the dog brings home, and how many the player has of it.
+/// One kind of junk item, a treasure of the dog, and how many the player has of it.
 class JunkItem : public SQLiteBase {
   public:
     void read(MasterColumns& columns);
@@ -16,7 +16,7 @@ class JunkItem : public SQLiteBase {
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// How likely the dog finds this treasure: the weight when it is sent out, and when it gathers by itself.
+    /// The weights for random finds: when the dog is sent out, and when it gathers by itself.
     int getFreq() const { return freq; }
     int getFreqAuto() const { return freqAuto; }
 

@@ -42,8 +42,8 @@ class AnswerWait {
     /// Shows the alert and returns false when the phone has no network.
     [[nodiscard]] bool isOnline(const Alert& offline) const;
 
-    /// Shows the overlay, and `failure` on a timeout. A call during a wait starts a new wait, for example for
-    /// the next of several requests.
+    /// Shows the overlay, and `failure` on a timeout. A call during a wait starts a new one, for the next
+    /// request.
     void begin(Alert failure, double seconds = usualSeconds);
     bool isWaiting() const { return request != nullptr; }
     /// Hides the overlay. False when no wait was active, so that a late response can be ignored.

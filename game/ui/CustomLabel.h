@@ -10,7 +10,7 @@ class CustomLabel : public Made<CustomLabel, Label> {
     /// Null for a missing font.
     static ref<CustomLabel> createWithTTF(const std::string& text, const std::string& font, float size,
                                           float letterSpacing, float lineSpacing);
-    /// Sets the box for the text. Without a box, the label is as large as its text.
+    /// Sets the text's box. Without one, the label is as large as its text.
     void setDimensions(int width, int height) {
         setBox({static_cast<float>(width), static_cast<float>(height)});
     }

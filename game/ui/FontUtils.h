@@ -10,7 +10,7 @@ class FontUtils {
   public:
     static void shrinkWidth(Label* label, float maxWidth);
     static void shrinkWidthAndHeight(Label* label, float maxWidth, float maxHeight);
-    /// Scales the label down if it is too wide, and otherwise sets its scale to 1.
+    /// Scales a label that is too wide; others get the scale 1.
     static void shrinkWidthForBitmapFont(BitmapLabel* label, float maxWidth);
 };
 

@@ -43,7 +43,6 @@ constexpr Skin box(const char* file) { return {file, {0, 0, 36, 36}, {17, 17, 2,
 constexpr Skin button(const char* file) { return {file, {0, 0, 109, 88}, {48, 0, 2, 88}}; }
 }  // namespace skins
 
-/// The tag for finding a popup's panel.
 inline constexpr int panelTag = 1234;
 
 NineSlice* nineSlice(Node* parent, const Skin& skin, Size size, Vec2 at);
@@ -51,7 +50,6 @@ NineSlice* nineSlice(Node* parent, const Skin& skin, Size size, Vec2 at);
 NineSlice* panel(Node* parent, Size size, const Skin& skin = skins::alert);
 Sprite* picture(Node* parent, const std::string& file, Vec2 at, float scale = 1);
 Sprite* pictureInMiddle(Node* parent, const std::string& file);
-/// Logs an error for a piece that `add` can't add.
 void logMissing(const Node* parent, const std::type_info& piece);
 /// Adds a node that was made elsewhere: `kit::add(panel, NewSprite::create(), {372, 132})`. Returns nullptr
 /// and logs an error if there is no parent, or no piece because its `init` failed.
@@ -179,7 +177,6 @@ inline MenuItemFile* okButton(Node* panel, Vec2 at, std::function<void()> tapped
                               const ButtonLook& look = {}) {
     return button(panel, look, "OK", at, std::move(tapped));
 }
-/// A button that is one picture.
 inline MenuItemFile* pictureButton(Node* panel, const std::string& file, Vec2 at,
                                    std::function<void()> tapped) {
     return button(panel, plain(file.c_str()), "", at, std::move(tapped));

@@ -7,7 +7,6 @@
 
 namespace dov {
 
-/// The options of a message with a picture.
 struct MessageLook {
     std::string note = {};        // small print below the message
     const char* sound = nullptr;  // played when the popup is created

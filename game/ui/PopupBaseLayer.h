@@ -19,7 +19,6 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     /// Opens the popup on the scene that the player is about to see, also during a transition and from a
     /// scene's `init`. The callback runs when the popup begins to close.
     void show(std::function<void()> closed = {});
-    /// Opens the popup on the given layer.
     void showOn(Node* layer, std::function<void()> closed = {});
     void showAlert(Node* layer) { showOn(layer); }
     /// Opens a popup that already has its parent, or gets it right after.

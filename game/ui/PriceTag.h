@@ -6,7 +6,6 @@
 
 namespace dov {
 
-/// The units of prices and rewards.
 enum class Currency { coin, dia, ticket, exp, recipe };
 const char* iconOf(Currency currency);
 

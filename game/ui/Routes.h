@@ -8,9 +8,8 @@
 /// needs to include another one's scene.
 ///
 ///     fadeTo(routes::home(), 0.5f);
-///
-/// Some scenes with large pictures have a `preload…`. Call it in the previous scene, so that the pictures
-/// load while the player still sees that one.
+/// Some scenes have a `preload…` for large pictures. Call it in the previous scene, so that they load in
+/// time.
 namespace dov {
 class HuntRewardData;
 class Stage;
@@ -65,7 +64,6 @@ ref<Scene> worldModeStory(int part);
 /// The talk after the phone's clock was turned back.
 ref<Scene> clockStory(int kind);
 
-/// A web page inside the game.
 ref<Scene> webPage(const std::string& address);
 
 // What BaseScene opens on its layers

@@ -46,8 +46,8 @@ Vec2 onScreen(Vec2 fromTop) {
     return Vec2{director().visibleCenter().x, top} + fromTop;
 }
 
-/// The balance to show when a flying icon has landed. After the last icon this is the stored balance, even if
-/// the player earned or paid something meanwhile.
+/// The balance to show when an icon has landed. The last icon shows the stored one, which may include other
+/// changes.
 int countUp(int shown, int step, bool isLast, int stored) {
     return isLast ? stored : static_cast<int>(std::min<int64_t>(int64_t{shown} + step, stored));
 }

@@ -19,7 +19,7 @@ class StatusHeader : public Made<StatusHeader, Layer> {
     /// Adds the home's bar of buttons. The header then stays hidden until the scene's transition has
     /// finished.
     void enableToggle();
-    /// Enables or disables the wallet and the home's buttons, for example while a bonus is shown.
+    /// Enables or disables the wallet and the home's buttons.
     void setIsEnabled(bool on);
 
     void toggleStatusShown();

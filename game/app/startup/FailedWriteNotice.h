@@ -10,7 +10,7 @@ namespace dov {
 class Node;
 
 /// Tells the player that the save can't be written. SaveWatch reports this only once, and an alert closes
-/// with its scene. So this class shows the alert again until the player has dismissed it.
+/// with its scene, so this class repeats the alert until the player has dismissed it.
 class FailedWriteNotice final : public Made<FailedWriteNotice, Ref> {
   public:
     bool init();

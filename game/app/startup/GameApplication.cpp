@@ -38,7 +38,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     LangManager::setupSearchPath();
     SplashScene::preload();         // decodes pictures while the managers start
     saveTransfer::finishRestore();  // completes a restore that was interrupted
-    // If the save can't be opened, there is no initialised player. initData upgrades an older save.
+    // A save that can't be opened has no initialised player. initData upgrades an older save.
     isPlaying = UserData::getInstance()->getIsInitialized() == 1 && SystemData::create()->initData();
     if (!isPlaying) {
         // Stop here: the player would start a new game, which would later overwrite the real save.

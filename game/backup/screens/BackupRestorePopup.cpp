@@ -74,7 +74,7 @@ void BackupRestorePopup::warnThen(std::function<void()> goOn) {
     AlertView::showAlert(warningTag, texts, answered, contentLayer);
 }
 
-// Restoring from the game services' saved game
+// The game services' saved game
 
 void BackupRestorePopup::startRecovery() {
     wait.begin(backupAlerts::noAnswer(contentLayer), backupAlerts::transferSeconds);

@@ -10,7 +10,6 @@ struct sqlite3;
 namespace dov {
 
 /// The open database connection that ShakeQL and its statements share, with a cache of prepared statements.
-/// `check` handles their errors.
 class Connection {
   public:
     static Connection& get();

@@ -57,8 +57,8 @@ std::vector<std::string> ask(const Database& database, const std::string& sql) {
 
 bool isWhole(const Database& database) { return ask(database, "pragma integrity_check(1)").at(0) == "ok"; }
 
-/// Whether a key has characters other than plain ASCII. No intact key does, but one flipped bit garbles 16
-/// bytes of an encrypted page.
+/// Whether a key contains non-ASCII characters. Only damage causes them: a flipped bit garbles 16 bytes of an
+/// encrypted page.
 bool hasGarbledKey(const Database& database) {
     const std::vector<std::string> questions =
         ask(database,
@@ -80,7 +80,7 @@ bool repairIndexes(const Database& database) {
     return true;
 }
 
-/// Returns the error code of the damage, or SQLITE_OK if the file is readable and contains a player.
+/// Returns SQLITE_OK if the file is readable and contains a player, otherwise an error code.
 int findDamage(const Database& database) {
     try {
         if (ask(database, "select 1 from sqlite_master where name='userdata'").empty()) return SQLITE_NOTADB;
@@ -163,8 +163,7 @@ EncryptSQLite::Restore examine(const std::string& bytes, const std::string& path
     }
 }
 
-/// Runs `fill` on the fresh file and then replaces the save with it. If anything fails, deletes the fresh
-/// file.
+/// Runs `fill` on the fresh file and replaces the save with it, or deletes it if anything fails.
 bool fillAndReplace(const std::string& fresh, const std::string& path, const std::function<bool()>& fill) {
     ShakeQL::close();
     save::invalidateCaches();

@@ -21,7 +21,6 @@ class SaveWatch : public Instance<SaveWatch> {
     void didStore() { failing = false; }
 
     bool isFailing() const { return failing; }
-    /// The reason of the latest failure.
     SaveTrouble getTrouble() const { return trouble; }
 
   private:

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Tries out effects: a falling leaf, confetti, and two transitions to the home.
+/// Tries out effects: a leaf, confetti, and two transitions to the home.
 class PlaygroundDebugScene final : public Made<PlaygroundDebugScene, DebugScreen> {
   public:
     static ref<Scene> createScene() { return Scene::with<PlaygroundDebugScene>(); }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Opens the editors for foods, recipes, the player's values and junk items.
+/// Opens the editors for the player's values and possessions.
 class DebugScene final : public Made<DebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<DebugScene>(); }

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The content of a debug list's row that shows more than a label. It is created whenever the row scrolls
-/// into view, so it shows the current values.
+/// A debug list's row that shows more than a label. It is created whenever it scrolls into view, so it shows
+/// the current values.
 class DebugCell : public Made<DebugCell, Node> {
   public:
     /// The y coordinate of a row's middle.

@@ -11,8 +11,7 @@ namespace {
 
 constexpr int firstTrapId = 1;
 
-/// Sets the last trap check to yesterday. A day has four checks, so a result that needs at most four is
-/// ready.
+/// Sets the last check to yesterday. A day has four checks, so a result that needs at most four is ready.
 void setTrapCheckedYesterday() { TrapResultData::getInstance()->setLastCheckTime(debug::now() - 86400); }
 
 void makeCatchDue() {

@@ -6,7 +6,7 @@ namespace dov {
 
 inline constexpr char kDefaultKeyDebugShown[] = "DefaultKeyDebugShown";
 
-/// The overlay for every scene of the game. Its buttons open the debug menu or give something to the player.
+/// The overlay for every scene of the game: buttons for the debug menu and for gifts.
 class DebugHUDLayer final : public Made<DebugHUDLayer, DebugOverlay> {
   public:
     bool init();

@@ -7,7 +7,7 @@ namespace dov {
 
 namespace {
 
-/// Reaches a later goal step by step, as in the game. For an earlier goal, only the stored number changes.
+/// Reaches later goals one by one, as in the game. For an earlier one, only the stored number changes.
 void moveToGoal(int goal) {
     const int steps = goal - UserData::getInstance()->getLastUnlockedId();
     if (steps <= 0) UserData::getInstance()->setLastUnlockedId(goal);

@@ -73,7 +73,7 @@ constexpr Vec2 assistantPlace{704, 227};
 constexpr float visitorScale = 0.62f;
 constexpr float cardboardY = 350;
 
-// The z order in the home, from back to front. The layers of BaseScene are in front of all these.
+// The home's layers from back to front. BaseScene's layers are in front of them.
 enum HomeDepth {
     skyZ = 0,
     gardenZ = 1,
@@ -365,8 +365,8 @@ void HomeScene::listen() {
        [this](const events::DebugMenuItem& tapped) { showForDebug(tapped.item); });
 }
 
-/// The fever and the mole's bonus can run at the same time. Everything that leads out of the home stays
-/// disabled until both have ended.
+/// The fever and the mole's bonus can run at the same time. The ways out of the home stay disabled until both
+/// have ended.
 void HomeScene::setPlaying(bool& show, bool isPlaying) {
     show = isPlaying;
     toggleHomeObjectsEnable(!isFeverPlaying && !isMolePlaying);

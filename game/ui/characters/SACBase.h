@@ -51,7 +51,6 @@ class SACBase : public Touchable<SACBase, CutoutAnimNode>, public CutoutAnimNode
     weak<Drawing> shadowNode;
 
   private:
-    /// A callback for the end of a section.
     struct Pending {
         std::string section;
         std::function<void()> call;

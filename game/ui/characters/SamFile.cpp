@@ -12,7 +12,6 @@ constexpr float twips = 20;
 constexpr float fixedOne = 65536;
 constexpr size_t mostPieces = 500'000;  // a small file can describe more than fits into memory
 
-/// Why a file is refused.
 struct Fault {
     std::string reason;
 };

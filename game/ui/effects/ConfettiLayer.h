@@ -17,7 +17,7 @@ class ConfettiLayer : public Made<ConfettiLayer, Layer> {
     void startAnimation();
     void update(float seconds) override;
 
-    /// Adds the layer to a node and throws the confetti at once.
+    /// Adds a layer and throws confetti at once.
     static ConfettiLayer* throwOn(Node& parent, Vec2 at, int z = 0);
     static ConfettiLayer* throwOn(Node& parent, Vec2 at, Size size, int z = 0);
 

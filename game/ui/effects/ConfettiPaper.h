@@ -7,7 +7,6 @@ namespace dov {
 /// One piece of confetti, which is thrown up, turns over and sinks. Speeds are in points per frame.
 class ConfettiPaper : public Made<ConfettiPaper, Sprite> {
   public:
-    /// Chooses a random colour, speed and direction.
     bool init();
     /// Advances one frame; a piece that leaves the area at a side comes in again from above.
     void fly(Size area);

@@ -8,8 +8,7 @@ namespace dov {
 
 class Node;
 
-/// The flight of icons (coins, dia, experience) from the middle of the screen to the place where they are
-/// counted.
+/// Lets icons (coins, dia, experience) fly from the middle of the screen to where they are counted.
 struct IconFlight {
     const char* picture;
     const char* sound;  // played when an icon lands

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The circle transition of `circleTo`: a circle closes over the old scene and opens on the new one.
+/// The transition of `circleTo`: a circle closes over the old scene and opens on the new one.
 class MyTransition : public Made<MyTransition, Transition> {
   public:
     /// Loads the circle ahead of time, because it is a large picture and the first frame needs it.

@@ -4,8 +4,7 @@
 
 namespace dov {
 
-/// The certificate of a crossover exam. If the player won a costume ticket, another popup says so before the
-/// certificate closes.
+/// The certificate of a crossover exam. Before it closes, a popup shows the costume ticket if one was won.
 class CollaboCookingArenaSuccessPopup final
     : public Made<CollaboCookingArenaSuccessPopup, CookingArenaSuccessPopup> {
   private:

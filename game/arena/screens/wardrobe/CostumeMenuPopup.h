@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The wardrobe: a door to the dog's costumes and one to the chef's. The close button puts on the chosen
-/// costumes. When the wardrobe opens, it exchanges tickets from the crossover campaign for costumes.
+/// The wardrobe: a door to the dog's costumes and one to the chef's. The close button puts the chosen ones
+/// on. When it opens, the wardrobe exchanges tickets from the crossover campaign for costumes.
 class CostumeMenuPopup final : public Made<CostumeMenuPopup, PopupBaseLayer> {
   public:
     bool init();

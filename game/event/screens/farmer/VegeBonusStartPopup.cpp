@@ -99,7 +99,7 @@ void VegeBonusStartPopup::showDiaAlert() {
         diaPrice, LocalizedString("vege_bonus_start_popup_confirm_title", "食材取り放題"),
         LocalizedString("vege_bonus_start_popup_confirm_body", "で食材取り放題をしますか？"), "vege_bonus",
         "vege_bonus"};
-    // A shared post may be confirmed late. The player must not pay dia for a game that the post has paid for.
+    // A post may be confirmed late. The player must not pay dia for a game that the post has earned.
     const auto isStillToPay = [this] { return !isAccepted; };
     const auto answered = [this](bool isPaid) {
         if (isPaid) startVegeBonus();

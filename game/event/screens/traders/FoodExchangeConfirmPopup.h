@@ -5,8 +5,7 @@
 
 namespace dov {
 
-/// Asks for confirmation before the player gives one to three foods. The callback gets true after they were
-/// given.
+/// Asks for confirmation before the player gives foods. The callback gets true after they were given.
 class FoodExchangeConfirmPopup final : public Made<FoodExchangeConfirmPopup, YesNoPopup> {
   public:
     bool init(FoodExchangeManagerBase::FoodList foods, FoodExchangeManagerBase::Type kind,

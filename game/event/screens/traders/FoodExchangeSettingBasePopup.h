@@ -29,7 +29,6 @@ class FoodExchangeSettingBasePopup : public Made<FoodExchangeSettingBasePopup, Y
     void addSlot(const SlotLook& look, Vec2 at);
     /// Updates the popup after a slot was filled.
     virtual void updateView();
-    /// The foods in the slots, in order.
     FoodList getGiveList() const;
 
   private:

@@ -9,7 +9,6 @@ namespace dov {
 class SparrowAnim : public Made<SparrowAnim, Sparrow> {
   public:
     bool init();
-    /// Hops in from beyond the left edge.
     void startAnimation();
     void onTouchEnded(const Touch& touch) override;
 
