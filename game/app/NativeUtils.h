@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// Mail, clipboard and facts about the phone.
 class NativeUtils {
   public:
     static void openMailer(const std::string& subject, const std::string& body, const std::string& address);

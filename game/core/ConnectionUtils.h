@@ -5,7 +5,7 @@ namespace dov {
 /// Tells whether the phone is online; check it before anything that needs the network.
 class ConnectionUtils {
   public:
-    /// False if the phone can't tell.
+    /// False also if the phone can't tell.
     static bool checkConnection();
 };
 

@@ -28,7 +28,7 @@ class Costume : public SQLiteBase {
     const std::string& getDesc() const { return desc; }
     /// The restaurant goal that adds this costume to the wardrobe.
     int getUnlockLevel() const { return unlockLevel; }
-    /// Whether it is for chef or dog: a CostumeManager::CostumeType.
+    /// The wearer, chef or dog: a CostumeManager::CostumeType.
     int getCostumeType() const { return costumeType; }
     const CostumeBonus& getCostumeBonus() const { return bonus; }
 

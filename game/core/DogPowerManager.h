@@ -9,11 +9,11 @@ namespace dov {
 class DogPowerManager : public Instance<DogPowerManager> {
   public:
     enum DOG_POWER_TYPE {
-        autoBonus = 1,  // how many items the dog finds at most while the player is away
+        autoBonus = 1,  // the most finds while the player is away
         moveSpeed = 2,  // per cent less time for fetching something
         sleepTime = 3,  // seconds of rest between two bonuses
-        feverNum = 4,   // number of items that the dog throws in a fever
-        rockBreak = 5,  // how many rocks it breaks in a chase
+        feverNum = 4,   // items that the dog throws in a fever
+        rockBreak = 5,  // rocks it breaks in a chase
         holeJump = 6,
         knockDown = 7,  // per cent less time on the ground
     };

@@ -74,7 +74,7 @@ class Foods : public SQLiteBase {
     bool isNew() const { return !isUnlocked(); }
     /// True for a dish that was never made and isn't on a stove.
     bool isNewForRecipe() const;
-    /// Whether it is still marked as new in the collection book.
+    /// Whether this food is still marked as new in the collection book.
     bool isNewForNote() const { return stock().isNewForNote; }
     bool dismissNewFlagForNote();
 

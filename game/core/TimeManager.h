@@ -17,7 +17,7 @@ class TimeManager : public Instance<TimeManager> {
     /// Sets the clock to the device's time and sends a request to the time server. The response isn't read,
     /// but the clock is set again when the request ends, successful or not.
     void requestTimestamp();
-    /// Sets the clock to the device's time without a request, for example after a pause without ticks.
+    /// Sets the clock to the device's time without a request.
     void setToDeviceTime();
     void tick();
 

@@ -152,7 +152,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
         std::vector<int> newTraps;
         void read(MasterColumns& columns);
     };
-    /// These return a row with zeros or empty lists if the table has none for the rank.
+    /// Zeros or empty lists if the table has no row for the rank.
     static const RankTable& getRankTable(int rank);
     static const RankupData& getRankupData(int rank);
     /// The total experience for a rank. Ranks after the last one need as much as the last.

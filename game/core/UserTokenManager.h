@@ -16,7 +16,7 @@ class UserTokenManager : public Instance<UserTokenManager> {
 
     bool hasUserToken() const { return !getUserToken().empty(); }
     const std::string& getUserToken() const;
-    /// Returns false and keeps the current id if the phone provides none.
+    /// False if the phone provides no id; the current one then stays.
     bool generateUserToken();
     /// Stores the id in the save. False for an empty id, which players without an id would share.
     bool setUserToken();

@@ -6,8 +6,7 @@ namespace dov {
 
 struct Property;
 
-/// Checks at the start whether the store has a newer version of the game. The title screen then tells the
-/// player.
+/// Checks at the start whether the store has a newer version, which the title screen then announces.
 class VersionManager : public Instance<VersionManager> {
   public:
     static constexpr int buildNumber = 2820;

@@ -29,7 +29,7 @@ class JunkItem : public SQLiteBase {
     /// The key of this kind's achievement.
     std::string getKeyname() const;
 
-    /// Whether it is still marked as new in the collection book.
+    /// Whether this kind is still marked as new in the collection book.
     bool isNewForNote() const { return stored().isNew; }
     bool dismissNewFlagForNote();
 

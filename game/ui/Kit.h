@@ -118,8 +118,8 @@ Item* addItem(Node* panel, const ref<Item>& item, Vec2 at) {
     return add(menu(panel), item, at);
 }
 
-/// The look of a button. Start with `green`, `blue` or `plain` and add what differs: `kit::green(224,
-/// 30).closing()`.
+/// The look of a button: `kit::green(224, 30).closing()`. Start with `green`, `blue` or `plain`, and add the
+/// rest.
 struct ButtonLook {
     Skin skin = skins::greenButton;  // without a cut, the whole picture in its own size
     Size size{454, 88};

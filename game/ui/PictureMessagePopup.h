@@ -11,7 +11,7 @@ struct MessageLook {
     std::string note = {};        // small print below the message
     const char* sound = nullptr;  // played when the popup is created
     bool confetti = false;
-    bool warmGround = false;  // with the warm background colour of GetPopupBase
+    bool warmGround = false;  // the warm background of GetPopupBase
     float titleSize = 33;
     float bodySize = 26;
     float drop = 0;  // moves floor, picture and message down

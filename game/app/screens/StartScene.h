@@ -31,8 +31,7 @@ class StartScene : public Made<StartScene, BaseScene> {
     void tellDamagedSave();
     void offerRestore();
 
-    // Messages after this device's backup was restored on another device: the player can reset the game or
-    // write to the support
+    // Messages after this device's backup was restored on another device
     void showDidUsedBackupAlert();
     void hideDidUsedBackupAlert();
     void showResetConfirmAlert();

@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// Why the save can't be written.
 enum class SaveTrouble { inUse, noRight, noRoom, other };
 
 namespace events {

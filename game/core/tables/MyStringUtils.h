@@ -4,7 +4,6 @@
 
 namespace dov {
 
-/// Helpers for strings from the master tables.
 class MyStringUtils {
   public:
     /// Tables write a line break as a backslash and an n.

@@ -30,7 +30,7 @@ void DebugGooglePlusScene::signInTo(GooglePlusManager::AfterSigninProcess proces
     GooglePlusManager::getInstance()->signIn();
 }
 
-/// Creates a test setting of each type, whose value in the backup file differs from the current one.
+/// Creates a setting of each type, with another value in the backup file.
 void DebugGooglePlusScene::prepareTestSettings() {
     using Type = UserDefaultManager::BackupType;
     const struct {

@@ -365,8 +365,8 @@ void HomeScene::listen() {
        [this](const events::DebugMenuItem& tapped) { showForDebug(tapped.item); });
 }
 
-/// The fever and the mole's bonus can run at the same time. The ways out of the home stay disabled until both
-/// have ended.
+/// The fever and the mole's bonus can run at the same time. Buttons and buildings that lead out of the home
+/// stay disabled until both have ended.
 void HomeScene::setPlaying(bool& show, bool isPlaying) {
     show = isPlaying;
     toggleHomeObjectsEnable(!isFeverPlaying && !isMolePlaying);

@@ -29,7 +29,7 @@ class SkyLayer : public Made<SkyLayer, Layer> {
     void scheduleVisitors();
     void countUfoTap();
     void enterFromTheRight(const ref<Node>& visitor);
-    /// The flight from the right edge until the visitor is out of sight.
+    /// The flight from the right edge until out of sight.
     static Act crossing(const Node& visitor, float seconds, float further = 0);
 
     struct SmallCloud;

@@ -78,9 +78,9 @@ class CutoutAnimNode : public Made<CutoutAnimNode, Node> {
     bool flipY = false;
     bool colorChange = false;
     float speedFactor = 1;
-    std::map<int, ref<CutoutAnimSprite>> replaced;  // new pictures, by the image's index in the file
+    std::map<int, ref<CutoutAnimSprite>> replaced;  // new pictures by image index
     std::vector<TimeEventInfo> timeEvents;
-    std::vector<TimeEventInfo> pendingTimeEvents;  // events that the playing section has yet to send
+    std::vector<TimeEventInfo> pendingTimeEvents;  // events still to send
 };
 
 }  // namespace dov

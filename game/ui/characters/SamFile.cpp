@@ -187,7 +187,7 @@ class Reader {
 
     Bytes file;
     SamFile& sam;
-    // For each picture: the transform from its own box to its piece.
+    // The transform from each picture's box to its piece.
     std::vector<CutoutAnimTransform> placeInPiece;
     std::map<int, Thing> onStage;
 };

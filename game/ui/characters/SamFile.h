@@ -35,7 +35,6 @@ struct CutoutAnimObject {
 /// The pieces of one frame, in drawing order.
 using CutoutAnimFrame = std::span<const CutoutAnimObject>;
 
-/// A named section of the animation.
 struct CutoutAnimLabel {
     std::string name;
     int first = 0;

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The vegetable trader's form: three slots, and how many vegetables of each kind will come back.
+/// The vegetable trader's form: three slots, and how many of each kind will come back.
 class FoodExchangeSettingPopup final : public Made<FoodExchangeSettingPopup, FoodExchangeSettingBasePopup> {
   public:
     bool init(Answer answered = {});
