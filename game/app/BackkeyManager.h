@@ -8,8 +8,8 @@ namespace dov {
 
 class Node;
 
-/// All popups and scenes receive the back key, but only one may handle it: the newest popup, or the scene if
-/// there is no popup and no BackkeyLock is held. While a blocker is shown, none may.
+/// Several popups and scenes receive the back key, but only one may handle it: the newest popup, or the scene
+/// if there is no popup and no BackkeyLock is held. While a blocker is shown, none may.
 class BackkeyManager : public Instance<BackkeyManager> {
   public:
     /// Popups call these when they enter and leave the running scene.

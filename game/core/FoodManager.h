@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// All foods of the game. The returned pointers stay valid as long as the game runs; lists keep the order of
+/// The foods of the game. The returned pointers stay valid as long as the game runs; lists keep the order of
 /// the master table.
 class FoodManager : public Instance<FoodManager> {
   public:

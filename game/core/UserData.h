@@ -86,7 +86,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     SAVED_VALUE(DidUnlockFinalGoalReward, "did_unlock_final_goal_reward", 0, 0, 1)
     SAVED_VALUE(DidRegisterPassword, "did_register_password", 0, 0, 1)
 
-    /// The id of the small order in a slot, 1 to 6.
+    /// The id of the small order in a slot from 1 to 6.
     int getSpotMissionId(int slot) const;
     bool setSpotMissionId(int slot, int id);
 

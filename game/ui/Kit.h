@@ -172,7 +172,6 @@ constexpr ButtonLook plain(const char* file, float fontSize = 22, Color color = 
 ref<MenuItemFile> makeButton(const ButtonLook& look, const std::string& words, MenuItem::Callback tapped);
 MenuItemFile* button(Node* panel, const ButtonLook& look, const std::string& words, Vec2 at,
                      std::function<void()> tapped);
-/// The green "OK" of messages and rewards.
 inline MenuItemFile* okButton(Node* panel, Vec2 at, std::function<void()> tapped,
                               const ButtonLook& look = {}) {
     return button(panel, look, "OK", at, std::move(tapped));

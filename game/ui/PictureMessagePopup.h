@@ -20,7 +20,7 @@ struct MessageLook {
 };
 
 /// The base of the small reward messages: a heading, a picture on a floor, a message and "OK". Each kind is a
-/// class of its own, which only chooses the picture.
+/// small class that chooses the picture.
 class PictureMessagePopup : public Made<PictureMessagePopup, PopupBaseLayer> {
   public:
     bool init(const std::string& title, const std::string& body, const std::string& picture,

@@ -21,7 +21,7 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     void show(std::function<void()> closed = {});
     void showOn(Node* layer, std::function<void()> closed = {});
     void showAlert(Node* layer) { showOn(layer); }
-    /// Opens a popup that already has its parent, or gets it right after.
+    /// Opens a popup that already has a parent, or gets one right after this call.
     virtual void showAnimation(std::function<void()> closed);
     virtual void closeAlert();
     bool isClosing() const { return closing; }

@@ -38,7 +38,7 @@ class ShakeQL_stmt {
     /// Returns 100 when a row is ready and 101 at the end; throws at anything else.
     int step();
 
-    /// A column of the present row: int, int64_t or std::string.
+    /// A column of the current row: int, int64_t or std::string.
     template <class T>
     T data_element(int column) const {
         if constexpr (std::is_same_v<T, std::string>) {
