@@ -8,14 +8,14 @@ namespace dov {
 
 class Node;
 
-/// Decides which node handles the back key, because all of them receive it: the newest popup, or the scene
-/// when there is no popup and no BackkeyLock is held. None does while a blocker is shown.
+/// Several popups and scenes receive the back key, but only one may handle it: the newest popup, or the scene
+/// if there is no popup and no BackkeyLock is held. While a blocker is shown, none may.
 class BackkeyManager : public Instance<BackkeyManager> {
   public:
-    /// Called when the popup enters and leaves the running scene.
+    /// Popups call these when they enter and leave the running scene.
     void addPopupBaseLayerToStack(Node* popup);
     void removePopupBaseLayerToStack(Node* popup);
-    /// A blocker is in front of all popups, like the loading overlay. It calls these when it enters and
+    /// A blocker, such as the loading overlay, covers all popups. It calls these functions when it enters and
     /// leaves the running scene.
     void blockerEntered() { ++blockers; }
     void blockerLeft() { --blockers; }
@@ -31,7 +31,7 @@ class BackkeyManager : public Instance<BackkeyManager> {
     int locks = 0;
 };
 
-/// Prevents scenes from handling the back key while it is held.
+/// While a BackkeyLock is held, scenes ignore the back key.
 class BackkeyLock {
   public:
     BackkeyLock() = default;

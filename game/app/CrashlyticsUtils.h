@@ -10,13 +10,13 @@ class CrashlyticsUtils {
   public:
     static void setIntForKey(const std::string& key, int value);
     static void setStringForKey(const std::string& key, const std::string& value);
-    /// Adds a breadcrumb.
+    /// Adds a breadcrumb: a line of recent history.
     static void setLog(const std::string& line);
     static void setUserID(const std::string& id);
-    /// Adds the player's id and progress, once at the start.
+    /// Adds the player's id and progress. Called once at start-up.
     static void setUserData();
 
-    /// Adds a scene's class as a breadcrumb. Every scene's constructor calls this with `this`.
+    /// Adds a scene's class name as a breadcrumb. Scenes call this in their constructor with `this`.
     template <class Scene>
     static void logClassName(const Scene*) {
         logType(typeid(Scene*));

@@ -8,13 +8,12 @@ class FoodSpriteForStock;
 class Node;
 }  // namespace dov
 
-/// Requests to the current scene, and events of the app itself.
 namespace dov::events {
 
-// Adds the node to the scene's layer of that name, above the scene's own picture.
+// Both add a node to a layer of the current scene, in front of the scene's own content.
 inline constinit Event<ref<Node>> addChildToPopupLayer{"NotifAddChildToPopupLayer"};
 inline constinit Event<ref<Node>> addChildToStorehouseIconLayer{"NotifAddChildToStorehouseIconLayer"};
-/// Adds the alert and opens it.
+/// Opens a message from the dog.
 inline constinit Event<ref<DogAlertBase>> showDogCutin{"NotifShowDogCutin"};
 
 // The loading overlay. One `hideHud` removes it, however often it was shown.
@@ -30,12 +29,12 @@ inline constinit Event<NewCooking> showNewCookingPopup{"kNotifShowNewCookingPopu
 inline constinit Event<> showStorehouseIcon{"NotifShowStorehouseIcon"};
 inline constinit Event<> hideStorehouseIcon{"NotifHideStorehouseIcon"};
 inline constinit Event<> bounceStorehouseIcon{"NotifBounceStorehouseIcon"};
-/// Lets a gained food fly from its position into the storehouse.
+/// Makes a food that the player got fly into the storehouse icon.
 inline constinit Event<ref<FoodSpriteForStock>> addFoodToStorehouseIcon{
     "kNotifAddFoodToStorehouseIconNotifAddFoodToStorehouseIcon"};
 inline constinit Event<> showDiaShopPopup{"NotifShowDiaShopPopup"};
 
-/// Sent by an alert without a callback: the button that closed it.
+/// Tells which button closed an alert. Only alerts without a callback send this event.
 struct AlertAnswer {
     int tag = 0;
     int index = 0;

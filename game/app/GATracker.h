@@ -7,7 +7,6 @@ namespace dov {
 /// Web analytics: what players do, as category, action, label and value.
 class GATracker {
   public:
-    /// The known categories.
     struct Category {
         static constexpr const char* snsPost = "sns_post";
         static constexpr const char* huntMap = "hunt_map";

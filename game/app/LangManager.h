@@ -17,7 +17,7 @@ class LangManager {
     static const char* getFontName() { return "fonts/rounded-x-mplus-1c-heavy.ttf"; }
     static const char* getFontNameForBackupId() { return "fonts/SourceHanCodeJP-Bold.subset.otf"; }
     static const char* getFontNameForEditbox();
-    /// The master table's column for a text in the given language.
+    /// The name of the master table column that holds a text in the given language.
     static std::string getLocalizedKey(const std::string& key, int language = getCurrentLangType());
 };
 

@@ -4,11 +4,11 @@
 
 namespace dov {
 
-/// The text for a key in the strings file, or the default if there is none. Every text that players see goes
-/// through here; `format` fills its placeholders.
+/// Returns the text for a key of the strings file, or the default if the key is missing. Use it for texts
+/// that players see, and fill their placeholders with `format`.
 std::string LocalizedString(const std::string& key, const std::string& defaultText);
 
-/// The next lookup reads the file again.
+/// Makes the next lookup read the strings file again.
 void PurgeLocalizedStringCache();
 
 }  // namespace dov

@@ -5,10 +5,10 @@
 
 namespace dov {
 
-/// For managers, which know no screens: shows a message box with an OK button over the current screen.
-/// `closed` runs when the player dismisses it. AlertView.cpp implements it.
+/// Shows a message box with an OK button, for managers, which can't include screens. `closed` runs when the
+/// player closes it. Defined in AlertView.cpp.
 void tellPlayer(const std::string& title, const std::string& body, std::function<void()> closed = {});
-/// Tells the player about dia that a manager has paid. DiaGetPopup.cpp implements this.
+/// Shows a popup for dia that the player has just received. Defined in DiaGetPopup.cpp.
 void tellDiaReceived(const std::string& title, const std::string& body);
 
 }  // namespace dov

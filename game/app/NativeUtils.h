@@ -4,12 +4,10 @@
 
 namespace dov {
 
-/// Mail, clipboard and facts about the phone.
 class NativeUtils {
   public:
-    /// Opens a mail for the player to send.
     static void openMailer(const std::string& subject, const std::string& body, const std::string& address);
-    /// Device and system, for mails to the support; empty when the phone can't tell.
+    /// Device and system, for mails to the support. Empty if the phone doesn't provide them.
     static std::string getSystemData();
     static void copyToClipoboard(const std::string& text);
 };

@@ -12,7 +12,7 @@ namespace dov {
 class ResourceManager : public Instance<ResourceManager> {
   public:
     static constexpr const char* ASSETS_DIRECTORY = "assets/";
-    /// In per cent.
+    /// Progress in per cent.
     static inline constinit Event<float> EVENT_PROGRESS{"__tq_Resource_Event_Progress"};
     static inline constinit Event<> EVENT_FINISHED{"__tq_Resource_Event_Finished"};
     static inline constinit Event<> EVENT_ERRORED{"__tq_Resource_Event_Errored"};

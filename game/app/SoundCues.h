@@ -1,6 +1,6 @@
 #pragma once
 
-/// All fixed sounds of the game, one per line: the function of SoundManager, its file and, for music, its
+/// The sounds that have their own function in SoundManager, one per line: function, file and, for music, a
 /// number. Music with the same number is interchangeable: while one piece plays, the other doesn't start.
 
 // clang-format off

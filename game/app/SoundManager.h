@@ -17,15 +17,15 @@ class SoundManager : public Instance<SoundManager> {
     static constexpr int homeMusic = 1;
     static constexpr int previewMusic = 10;
 
-    /// A sound of the collection book.
+    /// A sound that the collection book can play.
     struct DataForNote {
         int id = 1;
         std::string name;
         std::string filename;
         bool is_bgm = false;
-        std::string length;  // of music only
+        std::string length;  // only set for music
     };
-    /// A cue of the talk scenes.
+    /// A sound effect that talk scenes play by its id.
     struct SEData {
         int id = 0;
         std::string name;
@@ -41,11 +41,11 @@ class SoundManager : public Instance<SoundManager> {
 
     static bool canPlaySound();
     static void toggleSound(bool on);
-    /// Pauses all sounds; the next music starts from its beginning.
+    /// Pauses all sounds. The next music starts from its beginning.
     static void pauseBGM();
     static void resumeBGM();
     static void stopAllEffects();
-    /// Runs on another thread during start-up.
+    /// Called on a background thread during start-up.
     static void preloadSE() { audio::preload("sounds/1007_se_foodpick.mp3"); }
     static void preloadSECompany() { audio::preload("sounds/se_company.mp3"); }
 

@@ -4,11 +4,11 @@
 
 namespace dov {
 
-/// The dog's tips. Each belongs to a rank and is shown once, in their order, when the player has reached it.
+/// The dog's tips. Each tip is shown once, after the player has reached its rank.
 class TipsManager {
   public:
     static bool shouldShowTips();
-    /// Shows the next tip. The callback runs when it is closed, at once when none is due.
+    /// Shows the next tip, if one is due. `closed` runs when the player closes it, or else at once.
     static void showTips(std::function<void()> closed);
 };
 

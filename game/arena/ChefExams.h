@@ -22,13 +22,13 @@ class ChefExams {
     std::vector<CookingArena*> getAllResources();
     /// Null if the exam is not open yet.
     CookingArena* getArena(int id);
-    /// The first exam that is not passed, or the last one.
+    /// The id of the first exam that is not passed, or else of the last one.
     int getNextRankId();
     /// The dishes of a stage; empty if there is no such stage.
     std::vector<Stuff> getStuffs(int stageId) const;
     static bool checkIsReady(const std::vector<Stuff>& stuffs);
-    /// Prefers a stage that is not the previous one and whose dishes are not in stock already. Returns 0 if
-    /// the exam has none.
+    /// Picks a random stage. Prefers one that is not the previous one and whose dishes are not in stock.
+    /// Returns 0 if the exam has none.
     int getStageIdRandomly(int arenaId);
 
     /// Picks the stage, sets the deadline and marks the exam as seen. Returns false if the exam is not open
@@ -39,20 +39,20 @@ class ChefExams {
     CookingArena* getCurrentArena();
     std::vector<Stuff> getCurrentStuffs() const { return getStuffs(load().stageId); }
     bool isReady() const { return checkIsReady(getCurrentStuffs()); }
-    /// In seconds; below 1 the time is up.
+    /// The time left, in seconds. Below 1 the time is up.
     int64_t getLeftTime() const;
     /// For the developers' tools.
     bool changeLeftTime(int seconds);
 
-    /// Takes the dishes, pays for a first pass and ends the exam, in one transaction. It ignores the
-    /// deadline, because the player handed in the dishes before the serving animation.
+    /// Takes the dishes, rewards a first pass and ends the exam, in one transaction. Ignores the deadline,
+    /// because the player handed in the dishes before the serving animation.
     Pass pass();
     /// Ends the exam without a result.
     bool finishChallenge();
 
   protected:
     struct Challenge {
-        int arenaId = 0;  // 0: none runs
+        int arenaId = 0;  // 0 if no exam is running
         int stageId = 0;  // kept after the exam, so that the next one can avoid it
         int64_t deadline = 0;
     };
@@ -65,7 +65,7 @@ class ChefExams {
     virtual Challenge load() const = 0;
     /// Called inside a transaction.
     virtual void store(const Challenge& challenge) = 0;
-    /// Called with "start" or, after a first pass, "clear", once that is stored.
+    /// Reports to analytics: "start" when an exam has started, "clear" after its first pass.
     virtual void report(const char* /*step*/, int /*arenaId*/) const {}
 
   private:

@@ -23,12 +23,12 @@ class CookingArena : public ExamRecord {
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
     int getLimitSec() const { return limitSec; }
-    /// The restaurant goal that opens it.
+    /// The restaurant goal that opens this exam.
     int getUnlockLevel() const { return unlockLevel; }
     const std::vector<int>& getStageIds() const { return stageIds; }
 
     virtual Reward getReward() const { return isRecipeReward() ? Reward::recipe : Reward::diaAndTickets; }
-    /// Empty for dia and tickets.
+    /// Empty if the reward is dia and tickets.
     virtual std::string getRewardName() const;
     int getRewardDia() const { return rewardDia; }
     int getRewardTicket() const { return rewardTicket; }

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// The chef exams that are taken in the building at home.
+/// The ordinary chef exams, which the player enters through a building at home.
 class CookingArenaManager final : public ChefExams, public Instance<CookingArenaManager> {
   public:
     CookingArenaManager() : ChefExams("cooking_arena_stages.json"), exams("cooking_arena_list.json") {}

@@ -26,7 +26,7 @@ constexpr int httpNotFound = 404;
 
 std::string storedId() { return SystemData::create()->getBackupIdForAws(); }
 
-/// Called after the request, which is early enough: answers reach the main thread in a later frame.
+/// Can be called after the request was sent, because answers reach the main thread in a later frame.
 void expect(Slot slot, bool wasAsked, PendingAnswers::Callback reply) {
     PendingAnswers::getInstance()->expect(slot, wasAsked, std::move(reply));
 }
@@ -56,7 +56,7 @@ void AwsBridgeForBackup::registerBackupId(const TextCallback& done) {
         backupService.call("registerBackupId", id);
         const bool isStored = transaction([&] {
             SystemData::create()->setBackupIdForAws(id);
-            UserData::getInstance()->setDidRegisterPassword(0);  // a password belongs to one id
+            UserData::getInstance()->setDidRegisterPassword(0);  // the password belonged to the old id
         });
         if (!isStored) break;
         if (done) done(id);
@@ -75,7 +75,8 @@ void AwsBridgeForBackup::registerPassword(const std::string& backupId, const std
                                           Reply reply) {
     registerPasswordNative(backupId, md5(password),
                            [backupId, reply = std::move(reply)](bool success, const std::string& text) {
-                               // Not when a forgotten password is reset on a device with another save.
+                               // The ids differ when a forgotten password is reset on a device with another
+                               // save.
                                if (success && backupId == storedId())
                                    UserData::getInstance()->setDidRegisterPassword(1);
                                if (reply) reply(success, text);

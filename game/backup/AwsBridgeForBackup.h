@@ -10,7 +10,7 @@ namespace dov {
 class AwsBridgeForBackup {
   public:
     using TextCallback = std::function<void(const std::string&)>;
-    /// Whether the cloud answered, and its answer: for the two checks, `yes` or something else.
+    /// Gets whether the cloud answered, and the answer. The two checks answer `yes` or another text.
     using Reply = std::function<void(bool success, const std::string& result)>;
     static constexpr char yes[] = "OK";
 

@@ -19,7 +19,7 @@ class BackupManager : public Instance<BackupManager> {
     static BackupStatus getBackupStatus();
     static bool setBackupStatus(BackupStatus status);
 
-    /// There is a backup id, and no password for it yet.
+    /// Whether there is a backup id without a password.
     static bool needRegisterPassword();
     /// Whether a password has only allowed characters; its length is not checked.
     static bool validatePasword(const std::string& password);
@@ -27,10 +27,10 @@ class BackupManager : public Instance<BackupManager> {
     /// Stores the time of a backup that was made just now.
     static bool recordBackup();
     static constexpr int firstBackupDia = 10;
-    /// Pays once for each save. False when it paid nothing.
+    /// Gives the reward for a save's first backup. Returns false if it gave nothing.
     static bool giveFirstBackupReward();
 
-    /// A transfer whose result the player has not seen, so the title screen shows it at the next start.
+    /// A backup or restore whose result the player has not seen. The title screen shows it at the next start.
     enum class Untold { nothing, backup, restore, finishedRestore };
     static Untold getUntold();
     static void setUntold(Untold transfer);

@@ -4,7 +4,7 @@
 
 namespace dov::events {
 
-/// This device's backup was restored on another one; it is valid again.
+/// This device's backup was restored on another device (show), or is valid again (hide).
 inline constinit Event<> showBackupDidUsePopup{"kNotifShowBackupDidUsePopup"};
 inline constinit Event<> hideBackupDidUsePopup{"kNotifHideBackupDidUsePopup"};
 
@@ -24,7 +24,7 @@ inline constinit Event<> backupRestoreFailedToGetData{"NotifBackupRestoreFailedT
 inline constinit Event<> backupRestoreFetchedDataInvalid{"NotifBackupRestoreFetchedDataInvalid"};
 inline constinit Event<> backupRestoreFailedToSaveData{"NotifBackupRestoreFailedToSaveData"};
 
-/// Loading or saving the saved game has ended, with a GooglePlusManager::FinishedProcessStatus.
+/// Loading or saving the game services' saved game has ended: a GooglePlusManager::FinishedProcessStatus.
 inline constinit Event<int> backupFinished{"NotifBackupFinished"};
 inline constinit Event<> signInFailed{"GoolgePlusSignInFailed"};
 /// The Java side of the saved game asks for a confirmation, but doesn't wait for it.

@@ -21,7 +21,7 @@ constexpr int reportsOfSave = 3;
 constexpr double timeLimit = 120;  // the player may have to sign in first
 constexpr char failureTimer[] = "failure";
 
-/// Reads and deletes a file that the Java side has loaded. It writes them beside the files in use.
+/// Reads and deletes a file that the Java side has loaded. Java writes such files next to the ones in use.
 std::string takeLoaded(const std::string& name) {
     const std::string path = files::writableFolder() + name + ".loaded";
     std::string bytes = files::read(path);

@@ -34,14 +34,14 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
     void signIn();
     /// Like `signIn`, but first registers an id for this device if it has none.
     void registerAndSignIn();
-    /// Saves when the player is signed in already.
+    /// Saves for a player who is signed in already.
     void saveGameData();
     static void signOut();
 
-    // Called for the reports of the Java side
+    // Called when the Java side reports something
     void finishedProcess(int status);
-    /// `source` is the device that a saved game comes from. Marks its backup as restored on another device,
-    /// but while the game is loading the save, only once it is accepted.
+    /// `source` is the device that a saved game comes from. Marks its backup as restored on another device.
+    /// During a load this waits until the save has been accepted.
     void updateDeviceID(const std::string& source);
     static void handleAuthError(AuthError error);
 
@@ -56,7 +56,7 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
     AfterSigninProcess process = notSet;
     std::string deviceId;
     int remainingReports = 0;
-    bool hasFailed = false;                  // the player knows; later reports change nothing
+    bool hasFailed = false;                  // the player has seen the failure; later reports are ignored
     std::optional<std::string> loadingFrom;  // during a load: the device that the save comes from
     Timers timers;
 };

@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// Requests to the backup's Java side that wait for their answer. Answers don't name their request, so there
-/// is one slot for each kind, and a new request replaces an older one.
+/// Waits for answers from the backup's Java side. Answers don't name their request, so there is one slot for
+/// each kind of request, and a new request replaces an older one.
 class PendingAnswers : public Instance<PendingAnswers> {
   public:
     enum class Slot { uploadUrl, restoreUrl, registerPassword, checkBackupId, checkPassword };

@@ -14,8 +14,8 @@ namespace {
 constexpr char settingsRow[] = "restored_settings";
 constexpr char deviceRow[] = "restored_from_device";
 
-/// Whether the open database is a save of this game or of an older version. Triggers and views are refused
-/// because they run SQL of their own, which may never end; a write-ahead log, because backups would lack it.
+/// Whether the open database is a save of this game. Triggers and views are refused because they run SQL of
+/// their own, which may never end. A write-ahead log is refused because backups would lack it.
 bool isFromGame() {
     return SQLiteBase::rows<int>("select 1 from sqlite_master where type in ('trigger', 'view')").empty() &&
            SQLiteBase::value<std::string>("", "pragma journal_mode") != "wal" &&

@@ -5,8 +5,8 @@
 #include "game/backup/BackupPayload.h"
 #include "game/core/save/EncryptSQLite.h"
 
-/// Packs the save (the database and the listed settings) and replaces it with another one, for the cloud
-/// backup and the saved game.
+/// Packs the save (database and listed settings) and replaces it with another one, for the cloud backup and
+/// the game services' saved game.
 namespace dov::saveTransfer {
 
 /// The current save; also writes the settings backup file. Null when the save can't be read or is damaged,

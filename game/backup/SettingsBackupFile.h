@@ -14,8 +14,8 @@ using Keys = std::map<std::string, Type>;
 using Values = std::map<std::string, Settings::Value>;
 
 std::string write(const Values& values);
-/// Reads only entries with a listed key and its type, because the file comes from outside. Null when the text
-/// is no such file.
+/// Reads only listed keys whose value has the listed type, because the file comes from outside. Null when the
+/// text is no such file.
 std::optional<Values> read(const std::string& file, const Keys& listed);
 
 }  // namespace dov::settingsBackupFile

@@ -14,7 +14,6 @@ class UserDefaultManager : public Instance<UserDefaultManager> {
     using BackupType = settingsBackupFile::Type;
     static constexpr char fileName[] = "userdefault_backup.xml";
 
-    /// Adds a key to the list.
     void setBackupKey(const std::string& key, BackupType type);
 
     static std::string getTmpFilePath();

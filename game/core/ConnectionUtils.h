@@ -2,10 +2,10 @@
 
 namespace dov {
 
-/// Tells whether the phone is online; check it before anything that needs the network.
+/// Check the connection before anything that needs the network.
 class ConnectionUtils {
   public:
-    /// Also false when the phone can't tell.
+    /// Whether the phone is online; false if it can't tell.
     static bool checkConnection();
 };
 

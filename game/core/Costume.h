@@ -22,18 +22,18 @@ class Costume : public SQLiteBase {
     void read(MasterColumns& columns);
 
     int getId() const { return id; }
-    /// The number in the names of its pictures and animations, 1 to 7 for chef and dog each.
+    /// The number in the names of this costume's files, 1 to 7 for chef and dog each.
     int getCostumeId() const { return costumeId; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// The restaurant goal that adds it to the wardrobe.
+    /// The restaurant goal that adds this costume to the wardrobe.
     int getUnlockLevel() const { return unlockLevel; }
-    /// Who wears it: a CostumeManager::CostumeType.
+    /// The wearer, chef or dog: a CostumeManager::CostumeType.
     int getCostumeType() const { return costumeType; }
     const CostumeBonus& getCostumeBonus() const { return bonus; }
 
     bool isOwn() const;
-    /// Marks it as owned. The shop takes the payment.
+    /// Marks this costume as owned. The shop takes the payment.
     bool buy();
     void removeForDebug();
     /// Whether this is the costume chosen to be worn next or, if none is chosen, the one worn now.

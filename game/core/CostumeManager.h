@@ -13,7 +13,7 @@ namespace dov {
 class CostumeManager : public Instance<CostumeManager> {
   public:
     enum CostumeType { chef = 1, dog = 2 };
-    /// The bonuses of owned costumes; those of one type add up.
+    /// The bonuses of owned costumes. Bonuses of the same type are added up.
     enum CostumeBonusType {
         shorterCooking = 2,  // per cent
         moreVegetables = 3,  // per cent
@@ -22,7 +22,7 @@ class CostumeManager : public Instance<CostumeManager> {
         secondDish = 6,  // thousandths
     };
 
-    /// Drops the cached copies of the save, so that what is owned is read again.
+    /// Clears the cached values of the save, so that they are read again.
     void refresh() { save::invalidateCaches(); }
 
     std::vector<Costume*> getAllResources();
@@ -34,11 +34,11 @@ class CostumeManager : public Instance<CostumeManager> {
     /// Also finds costumes that are still locked.
     Costume* getAnyCostume(int id);
 
-    // These functions use Costume::getCostumeId, not getId. `changeCostume` puts on the chosen costumes.
+    // Current and next costume, by Costume::getCostumeId. `changeCostume` puts the next costumes on.
     int getCurrentCostumeIdForChef() const;
     int getCurrentCostumeIdForDog() const;
     void setNextCostume(const Costume* costume);
-    /// 0 when none is chosen.
+    /// 0 if no next costume was chosen.
     int getNextCostumeIdForChef() const { return nextForChef; }
     int getNextCostumeIdForDog() const { return nextForDog; }
     bool isSetNextCostumeIdForChef() const { return nextForChef != 0; }
@@ -52,7 +52,7 @@ class CostumeManager : public Instance<CostumeManager> {
     /// Makes the shop mark its costumes as new.
     static void unlockCostume();
 
-    // Players who bought costume 11 or 12 early get its price back, once.
+    // Players who owned costume 11 or 12 at an update get the price back, once.
     bool shouldShouRefundPopup() const;
     int getRefundDiaNum();
     bool refund();

@@ -31,13 +31,13 @@ class DogPower : public SQLiteBase {
 
     int getLevel() const;
     bool isMaxLevel() const { return getLevel() >= static_cast<int>(levels.size()); }
-    /// The power's value at the present level and at the next.
+    /// The power's value at the current level and at the next.
     int getCurrentPowerupNum() const;
     int getNextPowerupNum() const { return getPowerupData(getLevel() + 1).num; }
 
-    /// Tickets for the next level; 0 at the top.
+    /// The next level's price in tickets; 0 at the highest level.
     int getNextPrice() const { return getPowerupData(getLevel() + 1).price; }
-    /// Dia for the tickets that the player lacks.
+    /// The price in dia of the tickets that the player lacks for the next level.
     int getNextPriceByDia() const;
     bool canLevelupByDia() const;
     /// Raises the level without taking a price. False at the highest level.
@@ -49,15 +49,15 @@ class DogPower : public SQLiteBase {
     bool levelupByAllTickets();
     bool changeLevel(int level);
 
-    /// The effect as text, with "%d" for the value: "最大収穫量 %d個". The next two fill in the value at the
-    /// current and at the next level.
+    /// The effect as text, with "%d" for the value: "最大収穫量 %d個". The next two functions fill in the
+    /// value at the current and at the next level.
     std::string getPowerupText() const;
     std::string getBeforeText() const;
     std::string getAfterText() const;
     /// The power's name in analytics.
     std::string getGAActionName() const;
 
-    // The "new" mark of powers that an update added, shown until the player has looked at them.
+    // The "new" mark of powers that an update has added. It stays until the player has looked at them.
     bool getIsNew() const;
     std::string getIsNewKey() const;
     void updateNewFlag(bool isNew);

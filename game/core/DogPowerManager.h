@@ -6,15 +6,14 @@
 
 namespace dov {
 
-/// The dog's seven powers.
 class DogPowerManager : public Instance<DogPowerManager> {
   public:
     enum DOG_POWER_TYPE {
-        autoBonus = 1,  // how many finds it brings home at most while the player is away
-        moveSpeed = 2,  // per cent faster on its way to a bonus
+        autoBonus = 1,  // the most finds while the player is away
+        moveSpeed = 2,  // per cent less time for fetching something
         sleepTime = 3,  // seconds of rest between two bonuses
-        feverNum = 4,   // things thrown in a fever
-        rockBreak = 5,  // rocks and holes it gets past in a chase
+        feverNum = 4,   // items that the dog throws in a fever
+        rockBreak = 5,  // rocks it breaks in a chase
         holeJump = 6,
         knockDown = 7,  // per cent less time on the ground
     };
@@ -22,7 +21,7 @@ class DogPowerManager : public Instance<DogPowerManager> {
     std::vector<DogPower*> getAllResources() { return powers.all(); }
     /// Null when there is no such power.
     DogPower* getDogPowerData(int type) { return powers.find(type); }
-    /// The value of that power at its present level.
+    /// The value of a power at its current level.
     static int getCurrentPowerupNum(DOG_POWER_TYPE type) {
         return getInstance()->getDogPowerData(type)->getCurrentPowerupNum();
     }

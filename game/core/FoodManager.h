@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// All foods of the game. The returned pointers stay valid as long as the game runs; lists keep the order of
+/// The foods of the game. The returned pointers stay valid as long as the game runs; lists keep the order of
 /// the master table.
 class FoodManager : public Instance<FoodManager> {
   public:
@@ -34,7 +34,7 @@ class FoodManager : public Instance<FoodManager> {
     int getUnlockedDishesCount() const;
     /// The number of storehouse shelves in use; a shelf holds up to 99 of one food.
     int getStorehouseCount() const;
-    /// The height of the dish within its large picture, and of the empty space below it.
+    /// The height of a dish within its large picture, and the height of the empty space below it.
     std::pair<int, int> getIllustHeightData(int id) const;
 
   private:

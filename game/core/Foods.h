@@ -21,16 +21,17 @@ class Foods : public SQLiteBase {
 
     void read(MasterColumns& columns);
 
-    /// Prepared for a later version of the game and not shown yet.
+    /// Whether this food is for a later version of the game and not shown yet.
     bool isHidden() const { return hidden; }
     int getId() const { return id; }
-    /// The place in the collection book.
+    /// The position in the collection book.
     int getNoteIndex() const { return noteIndex; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
     const std::string& getHowToGet() const { return howToGet; }
     const std::string& getNameMultiLine() const { return nameMultiLine; }
-    // Rewards: for each one that is served or sold, and once for cooking a dish for the first time.
+    // Coins and experience for each one that is served or sold, and for the first time that this dish is
+    // cooked.
     int getCoinServe() const { return coinServe; }
     int getExpServe() const { return expServe; }
     int getCoinFirst() const { return coinFirst; }
@@ -38,7 +39,7 @@ class Foods : public SQLiteBase {
     bool getNeedCooking() const { return needCooking; }
     const std::vector<Stuff>& getStuffs() const { return stuffs; }
     int getCookingTimeBase() const { return cookingTime; }
-    // Dia for one missing unit of this ingredient, and for finishing the cooking of this dish at once.
+    // Prices in dia: for one missing unit of this ingredient, and to finish cooking this dish at once.
     int getShortcutStuffPrice() const { return shortcutStuffPrice; }
     int getShortcutTimePrice() const { return shortcutTimePrice; }
     int getGenreId() const { return genreId; }
@@ -65,15 +66,15 @@ class Foods : public SQLiteBase {
     /// Takes the ingredients from the stock. A stock that is too small drops to 0 without an error, so check
     /// `getCanCook` before, or charge for the missing ingredients in the same transaction.
     bool startCooking();
-    /// In seconds, shortened by the player's cookware.
+    /// The cooking time in seconds, shortened by the player's cookware.
     int getCookingTime() const;
 
-    /// Whether the player ever had one.
+    /// Whether the player has ever had this food.
     bool isUnlocked() const { return stock().wasOwned; }
     bool isNew() const { return !isUnlocked(); }
     /// True for a dish that was never made and isn't on a stove.
     bool isNewForRecipe() const;
-    /// Not yet looked at in the collection book.
+    /// Whether this food is still marked as new in the collection book.
     bool isNewForNote() const { return stock().isNewForNote; }
     bool dismissNewFlagForNote();
 

@@ -10,14 +10,14 @@ namespace dov::hosts {
 
 /// Files that the operators change without a new release, in "/dovrelin/statics/".
 inline std::string statics = "https://statics.invalid";
-/// The time server; a setting of the build.
+/// The time server. Its default is set when the game is built.
 extern std::string api;
 /// The server for pair hunts. Without a URL there are no pair hunts.
 inline std::string pairHunt;
 
 // Pages that the game opens
 
-/// To update and review the game.
+/// The game's page in the app store.
 inline std::string store = "https://store.invalid/dovrelin";
 inline std::string officialAccount = "https://social.invalid/dovrelin";
 /// The support's mail address.

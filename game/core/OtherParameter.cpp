@@ -22,7 +22,7 @@ void OtherParameter::initData() {
     columns("stop_level_need_exp", valueStopLevelBonusNeedExp)("minigame_retry_dia",
                                                                valueHuntGameRetryDiaNum);
     columns("new_recipe_share_dia", valueNewRecipeGetShareDiaNum)("sparrow_video_bonus", sparrow);
-    sparrow.resize(2);  // "weight of dia:number of dia,weight of a fever"
+    sparrow.resize(2);  // format: "dia weight:dia amount,fever weight"
     std::tie(valueSparrowBonusDiaPer, valueSparrowBonusDiaNum) = sparrow[0];
     valueSparrowBonusFeverPer = sparrow[1].first;
 }

@@ -14,19 +14,20 @@ namespace dov {
 
 /// Balance values that don't belong to a single feature.
 class OtherParameter : public Instance<OtherParameter> {
-    /// Dia for each ticket that is missing.
+    /// The price of a missing ticket, in dia.
     GAME_PARAMETER(TicketToDia)
     GAME_PARAMETER(HuntPointRecoverPrice)
-    /// Dia for the first junk item of each kind.
+    /// The reward in dia for the first junk item of each kind.
     GAME_PARAMETER(FirstJunkItemBonusDiaNum)
-    /// While the player is away: seconds for each of the dog's finds, and how many finds are kept.
+    /// The dog's finds while the player is away: seconds for one find, and the most finds that are kept.
     GAME_PARAMETER(AutoBonusCheckInterval)
     GAME_PARAMETER(AutoBonusMaxSaveNum)
-    /// The last rank. Experience gathered there gives tickets.
+    /// The last rank. There, players get this many tickets for this much experience, again and again.
     GAME_PARAMETER(StopLevel)
     GAME_PARAMETER(StopLevelBonusTicket)
     GAME_PARAMETER(StopLevelBonusNeedExp)
-    /// The reward of the sparrow's video is dia or a fever: their weights, and the number of dia.
+    /// The sparrow's reward for watching a video is dia or a fever: weight and number of dia, weight of a
+    /// fever.
     GAME_PARAMETER(SparrowBonusDiaPer)
     GAME_PARAMETER(SparrowBonusDiaNum)
     GAME_PARAMETER(SparrowBonusFeverPer)
@@ -35,7 +36,7 @@ class OtherParameter : public Instance<OtherParameter> {
 
   public:
     void initData();
-    /// Negative when `tickets` is, as for a player who has more than needed.
+    /// The price of missing tickets, in dia. Negative if `tickets` is.
     int convertTicketToDia(int tickets) const;
 };
 

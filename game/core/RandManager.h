@@ -12,11 +12,10 @@ class RandManager : public Instance<RandManager> {
   public:
     /// An integer from `low` to `high`, both included.
     int generate(int low, int high);
-    /// A number from `low` to `high`.
     float generate(float low, float high);
 
-    /// Picks a random entry by weight; `weight` is a member or a function of the entry. The roll starts at 0,
-    /// so the first entry's chance is its weight plus one. Null when the list is empty.
+    /// Picks a random entry by weight, which is a member or a function of the entry. Null if the list is
+    /// empty. The random number starts at 0, so the first entry's chance is its weight plus one.
     template <class List, class Weight>
     auto draw(List& list, Weight weight) -> decltype(list.data()) {
         int sum = 0;

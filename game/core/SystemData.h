@@ -5,14 +5,13 @@
 
 namespace dov {
 
-/// Strings that the save stores beside the player's values: its version, the versions of downloads, ids. Not
-/// a singleton: create one where you need it.
+/// The texts in the save, such as its version, the versions of downloads and ids. Not a singleton: create one
+/// where you need it.
 class SystemData : public Made<SystemData, Ref>, public SQLiteBase {
   public:
     SystemData() : SQLiteBase("system_data") {}
     bool init() { return true; }
-    /// Brings a save that an older game made up to the present version, once at the start. False when
-    /// that failed.
+    /// Upgrades the save of an older version, once at the start. Returns false on failure.
     bool initData();
 
     SAVED_TEXT(DBVersion, "db_version")

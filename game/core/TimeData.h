@@ -11,7 +11,7 @@ class TimeData : public Instance<TimeData>, public SQLiteBase {
     TimeData() : SQLiteBase("timedata") {}
     void initData() {}
 
-    /// When the refill of the next hunt point began.
+    /// When the next hunt point started to refill.
     SAVED_TIME(HuntPointUsedTime, "huntpoint_used")
     SAVED_TIME(NextMorningBonus, "next_morning_bonus")
     SAVED_TIME(NextDogBonus, "next_dog_bonus")

@@ -6,9 +6,8 @@
 
 namespace dov {
 
-/// The clock that every stored time is compared with: set to the device's time when the game starts and when
-/// the player returns from the background or the store, and moved on by one second with each tick, however
-/// long that took.
+/// The game's clock, which stored times are compared with. It is set to the device's time at the start and
+/// when the player returns from the background or the store. In between, each tick adds one second.
 class TimeManager : public Instance<TimeManager> {
   public:
     void initData();
@@ -18,7 +17,7 @@ class TimeManager : public Instance<TimeManager> {
     /// Sets the clock to the device's time and sends a request to the time server. The response isn't read,
     /// but the clock is set again when the request ends, successful or not.
     void requestTimestamp();
-    /// Sets the clock to the device's time without a request, after a pause in which it didn't tick.
+    /// Sets the clock to the device's time without a request.
     void setToDeviceTime();
     void tick();
 

@@ -8,11 +8,10 @@
 
 namespace dov {
 
-/// The hours of a day at which traps are checked.
 inline constexpr std::array TrapCheckHours = {8, 12, 17, 21};
 
-/// Calculates when the game's daily hours come next, in the device's time zone. The overload that takes an
-/// `int` first expects an hour of the day; times are 64-bit.
+/// Calculates the next time of a daily hour, such as a trap check, in the device's time zone. The overload
+/// that takes an `int` first expects an hour of the day; times are 64-bit.
 class TimeUtil {
   public:
     static std::tm localTime(int64_t time);
@@ -23,7 +22,7 @@ class TimeUtil {
     /// The `number`th check hour after a time; the time itself for 0.
     static int64_t calcTrapTime(int number, int64_t time);
     static int64_t calcNotificationTime(int number, int64_t time) { return calcTrapTime(number, time); }
-    /// How many check hours lie between the two, neither of them counted.
+    /// The number of check hours between two times, excluding both.
     static int calcPastTryCount(int64_t from, int64_t to);
 };
 

@@ -7,10 +7,10 @@ namespace dov {
 
 class MasterColumns;
 
-/// The player's values: currencies, rank, progress and flags. Earn and spend with the operations below, which
-/// send the events that update the status header; the plain setters send none.
+/// The player's values: currencies, rank, progress and flags. Earn and spend with functions such as
+/// `increaseCoin`, which also send events for the status header. The plain setters send none.
 ///
-/// Spending more coins than the player has fails. The operations for other currencies don't check the
+/// Spending more coins than the player has fails. The functions for dia, tickets and redcows don't check the
 /// balance, so check it first. Put payment and goods into one `transaction`.
 class UserData : public Instance<UserData>, public SQLiteBase {
   public:
@@ -21,7 +21,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     /// Gives a new save its starting values.
     void initData();
     bool resetData();
-    /// Replaces the whole save with that of a new player.
+    /// Replaces the whole save with a new player's.
     static bool resetDatabase();
 
     // name, key, default, limits
@@ -86,7 +86,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     SAVED_VALUE(DidUnlockFinalGoalReward, "did_unlock_final_goal_reward", 0, 0, 1)
     SAVED_VALUE(DidRegisterPassword, "did_register_password", 0, 0, 1)
 
-    /// The spot order in a slot, 1 to 6.
+    /// The id of the small order in a slot from 1 to 6.
     int getSpotMissionId(int slot) const;
     bool setSpotMissionId(int slot, int id);
 
@@ -97,15 +97,15 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool useCoinOnlyAnimationCoin(int amount);
     bool changeCoinNum(int value) { return setCoin(value); }
 
-    // Dia. The balance includes bought ones, which are also counted separately and are spent first.
+    // Dia. The balance includes bought dia, which are also counted separately and are spent first.
     int increaseDia(int amount, bool announce);
     int increaseDiaNoRefresh(int amount) { return addDiamond(amount); }
     bool useDiamond(int amount);
     bool useDiamondIAP(int amount) { return changeDiamondIAPBy(-int64_t{amount}); }
     bool increaseDiaIAP(int amount) { return changeDiamondIAPBy(amount); }
     bool changeDiaNum(int value) { return setDiamond(value); }
-    /// Nobody can earn more than 100000 dia. A save with more (without the bought ones) or a negative balance
-    /// keeps only the bought dia and 5 others, and the title screen says so.
+    /// Detects impossible balances: below 0, or over 100000 without bought dia. The player then keeps the
+    /// bought dia and 5 others, and the title screen says so.
     bool validateDiaNum();
 
     bool useTicket(int count) { return changeTicketBy(-int64_t{count}); }
@@ -119,10 +119,10 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool setRedcowFirstBonusFlagOff() { return setRedcowFirstBonusFlag(1); }
     int increaseVegeCountForRedcow() { return addHuntVegetableCountForRedcow(1); }
 
-    /// Remembers the farthest place where the player has hunted. The shop's packs of coins grow with it.
+    /// Stores the farthest place that was hunted in. The shop's coin packs depend on it.
     void updateHomeId(int id);
 
-    // Whether a new order waits to be received.
+    // Whether the player still has to receive the new main or extra order.
     bool needReceiveOrderForMainMission() const { return getMainMissionStatus() == 1; }
     bool setMainMissionStatusOn() { return setMainMissionStatus(1); }
     bool receivedOrderForMainMission() { return setMainMissionStatus(0); }
@@ -133,10 +133,11 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool isWorldModeOn() const { return getWorldModeFlag() == 1; }
     bool changeWorldModeFlag(bool isOn) { return setWorldModeFlag(isOn ? 1 : 0); }
 
-    // Rank and experience. Earned experience stays in "…Tmp" until the header's gauge has shown it.
+    // Rank and experience. Earned experience stays in the "…Tmp" values until the header's gauge has shown
+    // it.
     struct RankTable {
         int rank = 0;
-        int needExp = 0;  // in all, since rank 1
+        int needExp = 0;  // total experience, counted from rank 1
         int rewardDia = 0;
         void read(MasterColumns& columns);
     };
@@ -151,10 +152,10 @@ class UserData : public Instance<UserData>, public SQLiteBase {
         std::vector<int> newTraps;
         void read(MasterColumns& columns);
     };
-    /// All 0 for a rank that doesn't exist, and empty for one that brings nothing.
+    /// Zeros or empty lists if the table has no row for the rank.
     static const RankTable& getRankTable(int rank);
     static const RankupData& getRankupData(int rank);
-    /// Ranks past the last need as much as the last.
+    /// The total experience for a rank. Ranks after the last one need as much as the last.
     static int getNeedExp(int rank);
     int getExpInGage() const { return getExp() - getNeedExp(getRank()); }
     int getNeedExpInGage() const { return getNeedExp(getRank() + 1) - getNeedExp(getRank()); }
@@ -170,16 +171,16 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     const RankupData& rankUp();
     bool rankDown();
 
-    // Hunt points. They refill one at a time, counted from the moment when they were last full.
+    // Hunt points. They refill one at a time, starting when the first one is used.
     bool useHuntPoint();
-    /// `isByTime` is for points of the timed refill, which move its start time forward; gifts don't.
+    /// Set `isByTime` for points that refilled over time: this starts the next refill. Gifts don't.
     bool increaseHuntPoint(int count, bool isByTime);
     /// Called every second: adds the hunt points that are due.
     void checkAndAcquireHuntPoint();
-    /// Seconds until a used point is refilled, and by how many the player's resting place shortens that.
+    /// The seconds that a point needs to refill, and by how many the player's resting place shortens this.
     int getHuntPointNeedSec() const;
     int getCurrentRestReduceSec() const;
-    /// Seconds until the next point.
+    /// Seconds until the next point is refilled.
     int getHuntPointLeftTime() const;
 };
 

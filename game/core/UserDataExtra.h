@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The player's values of the crossover campaign; create one where it is needed. Two of them are bit masks
-/// with a bit for each reward ticket: which were won, and which were exchanged for their costume.
+/// The player's values in the crossover campaign; create an object where you need it. Two are bit masks for
+/// the costume tickets: those that were won, and those that were exchanged.
 class UserDataExtra : public Made<UserDataExtra, Ref>, public SQLiteBase {
   public:
     UserDataExtra() : SQLiteBase("userdata") {}
@@ -29,7 +29,7 @@ class UserDataExtra : public Made<UserDataExtra, Ref>, public SQLiteBase {
     bool didUseCollaboRewardTicket1() const { return (getRewardTicketUseStatus() & ticket1) != 0; }
     bool didUseCollaboRewardTicket2() const { return (getRewardTicketUseStatus() & ticket2) != 0; }
 
-    // Each is a transaction, so a mask that can't be read is not overwritten.
+    // Both run in a transaction, so that a mask is not overwritten after a failed read.
     bool modifyBitFlag(bool isOn, int mask) {
         return transaction([&] {
             return setCollaboRewardTicketStatus(modified(getCollaboRewardTicketStatus(), isOn, mask));

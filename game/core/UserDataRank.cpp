@@ -13,7 +13,7 @@
 #include "game/shop/ShopManager.h"
 #include "game/shop/ShopRestManager.h"
 
-// How the player advances: ranks, experience and hunt points.
+// The part of UserData for ranks, experience and hunt points.
 
 namespace dov {
 namespace {
@@ -34,7 +34,7 @@ const Row& rowOf(const std::vector<Row>& table, int rank) {
 
 bool isLastRank(int rank) { return rank >= OtherParameter::getInstance()->getStopLevel(); }
 
-/// Makes the shop mark the goods that a rank has unlocked.
+/// Makes the shop mark the goods that a rank unlocks as new.
 void markNewGoods(const UserData::RankupData& news) {
     const std::pair<ShopType, const std::vector<int>&> shelves[] = {{ShopTypeFood, news.newFoods},
                                                                     {ShopTypeRecipe, news.newRecipes},

@@ -16,9 +16,9 @@ class UserTokenManager : public Instance<UserTokenManager> {
 
     bool hasUserToken() const { return !getUserToken().empty(); }
     const std::string& getUserToken() const;
-    /// False when the phone gives no id; the present one stays.
+    /// False if the phone provides no id; the current one then stays.
     bool generateUserToken();
-    /// Stores the id in the save. False when it is empty: all players without an id would be the same one.
+    /// Stores the id in the save. False for an empty id, which players without an id would share.
     bool setUserToken();
 
   private:

@@ -6,7 +6,7 @@ namespace dov {
 
 struct Property;
 
-/// Asks at the start whether the store has a newer build than this one; the title screen then says so.
+/// Checks at the start whether the store has a newer version, which the title screen then announces.
 class VersionManager : public Instance<VersionManager> {
   public:
     static constexpr int buildNumber = 2820;

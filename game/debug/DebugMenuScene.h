@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The hub of the debug tools: each row opens a tool or does one thing to the game.
+/// The main menu of the debug tools. Each row opens a tool or runs an action.
 class DebugMenuScene final : public Made<DebugMenuScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<DebugMenuScene>(); }

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// Once created, it adds the debug overlays to every scene of the game that is shown. They are the only way
-/// into the debug tools, and the game itself knows nothing of them.
+/// Adds the debug overlays to each scene of the game that is shown. They are the only way into the debug
+/// tools; the game itself doesn't know them.
 class DebugOverlays : public Instance<DebugOverlays> {
   public:
     static void switchOn() { getInstance(); }

@@ -6,7 +6,6 @@
 
 namespace dov {
 
-/// The longer actions of the debug menu.
 namespace debug {
 
 void raiseRankToLast();

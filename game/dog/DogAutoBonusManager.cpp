@@ -21,7 +21,7 @@ int findsAtOnce() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager
 
 void DogAutoBonusManager::initData() {
     load("auto_dog_bonus.json");
-    // Also adds the finds for the time in which the game was closed.
+    // This also adds what the dog found while the game was closed.
     listeners.on(events::timeStampRefreshed, [this] { checkAndSaveBonus(); });
 }
 

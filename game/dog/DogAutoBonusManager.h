@@ -21,7 +21,7 @@ class DogAutoBonusManager final : public Instance<DogAutoBonusManager>, public B
     void checkAndSaveBonus();
     /// Adds one find for a player of this rank.
     bool calcAndSaveBonus(int rank);
-    /// Adds the most finds that one absence can bring.
+    /// Adds as many finds as one absence can bring at most.
     bool setBonusFull();
     bool setDebug() { return setBonusFull(); }
 

@@ -8,27 +8,28 @@
 
 namespace dov {
 
-/// The items that the dog in the home fetches when tapped, and its rest afterwards, which rubbing shortens.
+/// The items that the dog fetches when the player taps it, and its rest afterwards. Rubbing the dog shortens
+/// the rest.
 class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
   public:
-    /// What the UFO has promised, as stored by UserData: its own treasure first, later sometimes a redcow. A
-    /// tap on the UFO advances an even value to the next one.
+    /// What the UFO, a visitor of the home, has promised: first a treasure, later a redcow. `ufoKeptItsWord`
+    /// means that the dog has fetched it. Stored in UserData.
     enum UfoPromise { ufoUnseen = 0, ufoTreasure = 1, ufoKeptItsWord = 2, ufoRedcow = 3 };
-    /// The treasure that the dog fetches next, also from UserData.
+    /// Who promised the next special item. Stored in UserData.
     enum SpecialItem { noSpecialItem = 0, fromHiddenGame = 1, fromAirplane = 2 };
 
     void initData();
 
     bool canGetBonus() const { return getLeftTime() < 1; }
-    /// Seconds of rest that are left, 0 or less when it is over.
+    /// Seconds until the dog has rested enough; 0 or less if it has.
     int64_t getLeftTime() const;
     /// How much of the dog's rest is over, in percent.
     float getLeftTimePer() const;
 
-    /// Called when the dog returns. Puts its find on the home floor and starts its rest. `num` is 0 if the
-    /// dog still rests or nothing could be stored.
+    /// Called when the dog returns. Puts its find on the home floor and starts its rest. The result's `num`
+    /// is 0 if the dog still had to rest or the save failed.
     HomeItemId fetch();
-    /// Only chooses the find: an item promised by a visitor or the hidden game, otherwise a random one.
+    /// Chooses the find without storing it: a promised item, otherwise a random one.
     HomeItemId acquireDogBonus();
     bool setNextTime();
     /// Ends the dog's rest.

@@ -3,7 +3,6 @@
 #include "engine/event/Event.h"
 #include "game/home/HomeItemId.h"
 
-/// Events of the dog and its fevers.
 namespace dov::events {
 
 /// There may be new things on the home floor that the dog found while the player was away.
@@ -11,12 +10,12 @@ inline constinit Event<> dogAutoBonusRefreshed{"NotifDogAutoBonusRefreshed"};
 
 /// The dog is back, and its find was added to the home floor.
 inline constinit Event<HomeItemId> dogPickupItem{"NotifDogPickupItem"};
-/// A level of one of the dog's powers was bought.
 inline constinit Event<> dogPowerupBuy{"NotifDogPowerupBuy"};
 
-/// The player has been given a golden bone.
+/// The player got a golden bone, which can start a fever.
 inline constinit Event<> feverEnabled{"NotifFeverEnabled"};
-/// The chef takes out the bone. `feverStart` follows, or `feverCalledOff` when it could not be stored.
+/// The chef takes out the golden bone. `feverStart` follows, or `feverCalledOff` if the start could not be
+/// stored.
 inline constinit Event<> feverPreStart{"NotifFeverPreStart"};
 inline constinit Event<> feverCalledOff{"NotifFeverCalledOff"};
 /// A fever has started, or only the time of the next one was set.

@@ -5,10 +5,9 @@
 
 namespace dov {
 
-/// The trader who gives a few dia for many coins or for tickets.
+/// The dia trader, a visitor of the home who gives a few dia for many coins or for tickets.
 class DiaExchangeManager final : public Instance<DiaExchangeManager>, public TraderVisit {
   public:
-    /// What the player pays with.
     enum Type { coin = 0, ticket = 1 };
     static constexpr int diaPerTrade = 25;
 

@@ -2,13 +2,12 @@
 
 #include "engine/event/Event.h"
 
-/// Events between the home's visitors, their popups and the home.
 namespace dov::events {
 
-/// The player's foods were given to the trader, and this is stored.
+/// The player gave foods to the vegetable or the fish trader, and this is stored.
 inline constinit Event<> foodExchangeSetGivenFoods{"NotifFoodExchangeSrtGivenFoods"};
 inline constinit Event<> fishExchangeSetGivenFoods{"NotifFishExchangeSrtGivenFoods"};
-/// A trader's basket was opened; its scene collects the foods.
+/// The player opened the basket of such a trader. The home scene then collects the foods.
 inline constinit Event<> cardboardForFoodExchangeOpen{"NotifCardboardForFoodExchangeOpen"};
 inline constinit Event<> cardboardForFishExchangeOpen{"NotifCardboardForFishExchangeOpen"};
 /// A dia trade was made and shown to the player.

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The fish trader: takes one kind of meat and brings two kinds of fish back, each worth half of the coins
-/// that the meat would have fetched.
+/// The fish trader, a visitor of the home. He takes one kind of meat and brings back two kinds of fish, each
+/// worth half of the meat's price.
 class FishExchangeManager final : public Instance<FishExchangeManager>, public FoodExchangeManagerBase {
   public:
     FishExchangeManager();

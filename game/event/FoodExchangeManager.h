@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// The vegetable trader: takes up to three kinds and brings as many vegetables back, in three random kinds.
+/// The vegetable trader, a visitor of the home. He takes up to three kinds and brings back as many
+/// vegetables, in three random kinds.
 class FoodExchangeManager final : public Instance<FoodExchangeManager>, public FoodExchangeManagerBase {
   public:
     static constexpr int kinds = 3;

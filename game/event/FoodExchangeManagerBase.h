@@ -30,7 +30,7 @@ class FoodExchangeManagerBase : public TraderVisit {
     SAVED_VALUE(ReturnFoodId1, "return_food_id_1", 0, 0, most)
     SAVED_VALUE(ReturnFoodId2, "return_food_id_2", 0, 0, most)
     SAVED_VALUE(ReturnFoodId3, "return_food_id_3", 0, 0, most)
-    /// The gift's value: a count of vegetables, or coins for fish.
+    /// The value of the given foods: a number of vegetables, or coins for the fish trader.
     SAVED_VALUE(GivenFoodNum, "given_food_num", 0, 0, most)
 
     /// The foods of the trader's kind that the player has ever had, in the order of the catalogue.
@@ -38,12 +38,12 @@ class FoodExchangeManagerBase : public TraderVisit {
     /// How many of this food the trader takes: the whole stock, up to a limit.
     int getGiveCount(const Foods& food) const;
 
-    /// Gives the foods to the trader. Fails while a basket is owed, and if the trader doesn't accept the list
-    /// or the player doesn't have the foods.
+    /// Gives the foods to the trader. Fails if a basket is still to come, if the trader doesn't accept the
+    /// list, or if the player lacks the foods.
     bool setExchangeData(const FoodList& given);
     bool canGetReturnFood() const;
-    /// Puts the basket's foods into the storehouse and returns them. Returns nothing if no basket is owed or
-    /// it could not be stored.
+    /// Puts the basket's foods into the storehouse and returns them. Returns nothing if no basket is expected
+    /// or the save failed.
     FoodList getReturnFood();
 
     /// For the developers' tools: the basket is due at once.
@@ -60,7 +60,7 @@ class FoodExchangeManagerBase : public TraderVisit {
     explicit FoodExchangeManagerBase(const Terms& own) : TraderVisit(own.table, own.firstOrder), terms(own) {}
     virtual ~FoodExchangeManagerBase() = default;
 
-    /// Stores the gift's value and the foods that will come back for it.
+    /// Stores the value of the given foods, and which foods will come back for them.
     virtual void promiseReturn(const FoodList& given) = 0;
     virtual FoodList promisedReturn() const = 0;
 

@@ -2,9 +2,8 @@
 
 namespace dov {
 
-/// What the game does about a device's clock that was turned back: a warning on the title screen, and three
-/// talks of growing sternness. Only the developers' tools lead into the talks; the game itself records no
-/// cheat.
+/// The reaction to a device clock that was turned back: a warning on the title screen, and three talks, each
+/// sterner than the last. Only the developers' tools lead to the talks; the game records no cheat.
 class IllegalManager {
   public:
     /// Each cheat makes the next talk due. Until that talk was shown, further cheats don't count.
@@ -29,7 +28,7 @@ class IllegalManager {
     static bool shouldShowIllegalIcon() { return getStatus() == marked; }
     /// Leaves the running scene for the talk that is due, or for the first when none is.
     static void moveToIllegalScene();
-    /// Talks count from 1.
+    /// `talk` is 1, 2 or 3.
     static void didShowIllegalEvent(int talk);
 };
 

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The times at which a trader stands in the home: for half an hour, and again a day after that visit has
-/// ended for whatever reason. Each trader has a table of its own for them.
+/// The times at which a trader stands in the home: for half an hour, and again a day after the visit has
+/// ended. Each trader has its own table for them.
 ///
 /// There is no timer: visits begin and end inside `canShowCharacter`, which the home calls on every entry.
 class TraderVisit : public SQLiteBase {

@@ -13,7 +13,8 @@ struct VegeBonusData {
     std::vector<int> foodIds;  // each cell with food gets a random one of them
 };
 
-/// When the farmer comes by and offers his field to the dog (about every six hours), and what grows there.
+/// When the farmer visits the home and offers his field to the dog (about every six hours), and what grows
+/// there.
 class VegeBonusManager {
   public:
     /// The number of each food, by its id.

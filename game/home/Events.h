@@ -2,7 +2,6 @@
 
 #include "engine/event/Event.h"
 
-/// Events of the home.
 namespace dov::events {
 
 // Dia from the floor fly to the wallet: the first event shows the wallet, the second one updates its count.
@@ -21,11 +20,11 @@ inline constinit Event<> homeItemFlicked{"NotifHomeItemFlicked"};
 inline constinit Event<> moleBonusStart{"NotifMoleBonusStart"};
 inline constinit Event<> moleBonusEffect{"NotifMoleBonusEffect"};
 inline constinit Event<> moleBonusFinish{"NotifMoleBonusFinish"};
-/// The pause between two sparrows is over. Sent at most once per run of the game.
+/// The sparrow, a visitor with a reward, may come again. Sent at most once per run of the game.
 inline constinit Event<> birdBonusBecomeActive{"NotifBirdBonusBecomeActive"};
 inline constinit Event<> homeUfoTapped{"NotifHomeUfoTapped"};
 
-// The guild's daily gifts: the player has collected them, so their box arrives; the box is open.
+// The guild's daily gifts: first their box arrives, then the player opens it.
 inline constinit Event<> showCardboard{"NotifShowCardboard"};
 inline constinit Event<> getHunterGuildBonusItems{"NotifGetHunterGuildBonusItems"};
 

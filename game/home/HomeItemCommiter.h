@@ -10,7 +10,7 @@
 namespace dov {
 
 /// Collects the items that the player picks up from the home floor. A finger can sweep over many items at
-/// once, so they are stored in one transaction, half a second after the last one.
+/// once, so they are stored in one transaction, half a second after the last pick-up.
 class HomeItemCommiter : public Instance<HomeItemCommiter> {
   public:
     /// Whether this version of the game has an item with this id.
@@ -18,8 +18,8 @@ class HomeItemCommiter : public Instance<HomeItemCommiter> {
     static constexpr const char* floorTable = "home_floor_items";
     static constexpr const char* autoBonusTable = "dog_auto_bonus";
 
-    // Pick up one more item, if one is left: an earned one, or one that the dog has gathered. Both return how
-    // many of its kind the player has now.
+    // Pick up one item, if one is left: one that the player earned, or one that the dog gathered. Both return
+    // how many of this kind the player has now.
     int increaseHomeFloorItem(int id) { return pickUp(floorTable, id); }
     int increaseAutoBonus(int id) { return pickUp(autoBonusTable, id); }
 
@@ -33,7 +33,7 @@ class HomeItemCommiter : public Instance<HomeItemCommiter> {
   private:
     int pickUp(const std::string& table, int id);
 
-    std::map<std::pair<std::string, int>, int> pickedUp;  // how many, by table and id
+    std::map<std::pair<std::string, int>, int> pickedUp;  // the number of items, by table and item id
     bool isWalletStale = false;
     Timers timers;
 };

@@ -7,7 +7,7 @@ namespace dov {
 struct HomeItemId {
     static constexpr int dia = 0;             // ids between this and the next one are foods
     static constexpr int anyJunkItem = 9999;  // junk item n is 9999 + n
-    static constexpr int redcow = 19999;      // gives back a hunt point
+    static constexpr int redcow = 19999;      // a drink that gives back a hunt point
 
     static constexpr int ofJunkItem(int junkItem) { return anyJunkItem + junkItem; }
 

@@ -8,7 +8,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// One kind of treasure that the dog brings home, and how many the player has of it.
+/// One kind of junk item, a treasure of the dog, and how many the player has of it.
 class JunkItem : public SQLiteBase {
   public:
     void read(MasterColumns& columns);
@@ -16,7 +16,7 @@ class JunkItem : public SQLiteBase {
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// Weights when the dog is sent out, and when it gathers by itself.
+    /// The weights for random finds: when the dog is sent out, and when it gathers by itself.
     int getFreq() const { return freq; }
     int getFreqAuto() const { return freqAuto; }
 
@@ -29,7 +29,7 @@ class JunkItem : public SQLiteBase {
     /// The key of this kind's achievement.
     std::string getKeyname() const;
 
-    /// Still marked as new in the collection book.
+    /// Whether this kind is still marked as new in the collection book.
     bool isNewForNote() const { return stored().isNew; }
     bool dismissNewFlagForNote();
 

@@ -9,11 +9,10 @@
 
 namespace dov {
 
-/// All kinds of treasures. Returned pointers never expire.
+/// All kinds of junk items. Returned pointers never expire.
 class JunkItemManager : public Instance<JunkItemManager> {
   public:
     std::vector<JunkItem*> getAllResources() { return items.all(); }
-    /// Null when there is none.
     JunkItem* getJunkItem(int id) { return items.find(id); }
     // What the dog finds when it is sent out, and when it gathers by itself; null when there are none at all.
     JunkItem* getJunkItemRandomly() { return draw(&JunkItem::getFreq); }

@@ -25,7 +25,7 @@ class LoginBonusManager {
     static bool canGetLoginBonus();
     /// The next present; null after the last one.
     static const LoginBonus* getLoginBonusData();
-    /// Gives it to the player and returns it; null when it isn't time, or it could not be stored.
+    /// Gives the next present to the player and returns it. Null if it isn't time yet or the save failed.
     static const LoginBonus* acquireLoginBonus();
     /// Asked before the mole's first visit. Despite its name, true until eight presents are taken; there are
     /// only seven, so it is always true.

@@ -16,7 +16,7 @@ class VideoRewardHistory {
     static int64_t getLastShownTime(const std::string& key);
     /// Whether there were fewer offers than `limit` within the span, so that another one may come.
     static bool didPastLimit(const std::string& key, int span, int limit);
-    /// Deletes the offers before the span.
+    /// Deletes the offers that are older than the span.
     static bool deletePastHistory(const std::string& key, int span);
     /// Deletes offers that lie in the future because the clock was turned back.
     static bool validateHistory(const std::string& key);

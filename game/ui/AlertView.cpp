@@ -51,7 +51,7 @@ bool AlertView::init(int tag, const Texts& texts, Answer answered) {
     if (!panel) return false;
     panel->setTag(kit::panelTag);
     Label* const body = kit::body(panel, texts.body, {});
-    FontUtils::shrinkWidth(body, widestBody);  // it may hold a name
+    FontUtils::shrinkWidth(body, widestBody);  // the text may contain a long name
     const float extra = std::max(0.f, body->size().height - roomForBody);
     panel->setSize({panelSize.width, panelSize.height + extra});
     const Vec2 center = panel->size().center();

@@ -9,8 +9,8 @@ namespace dov {
 
 class SpriteItem;
 
-/// The game's only message box, with one or two buttons. The first (left, green) is the cancel side and the
-/// one that the back key presses; the second (right, blue) confirms. Without a callback the choice is sent as
+/// The game's standard message box, with one or two buttons. The first one (left, green) cancels, like the
+/// back key. The second one (right, blue) confirms. Without a callback the choice is sent as
 /// events::alertCallback.
 class AlertView : public Made<AlertView, PopupBaseLayer> {
   public:
@@ -22,10 +22,11 @@ class AlertView : public Made<AlertView, PopupBaseLayer> {
         std::string title;
         std::string body;
         std::string firstLabel = "OK";
-        std::string secondLabel = {};  // none: one wide button
+        std::string secondLabel = {};  // if empty, there is one wide button
     };
 
-    /// Opens the alert like any other popup, or on the given layer. Returns nullptr when neither exists.
+    /// Opens the alert like any other popup, or on the given layer. Returns null if there is no scene to open
+    /// on.
     static AlertView* showMessageBox(const std::string& title, const std::string& body, Answer answer = {},
                                      Node* layer = nullptr);
     static AlertView* showAlert(int tag, const Texts& texts, Answer answer = {}, Node* layer = nullptr);

@@ -10,9 +10,9 @@ namespace dov {
 
 class Node;
 
-/// Waits for a server or a store under the scene's loading overlay. It is a member of the screen that sends
-/// the request. The first outcome ends the wait: a response, a failure or the timeout. The overlay disappears
-/// with the wait, and with the owner.
+/// Shows the scene's loading overlay while the game waits for a server or a store. Make it a member of the
+/// screen that sends the request. The first outcome ends the wait: a response, a failure or the timeout. The
+/// overlay also disappears with the owner.
 ///
 ///     if (!answer.isOnline(offlineAlert)) return;
 ///     answer.begin(errorAlert);
@@ -28,9 +28,9 @@ class AnswerWait {
         std::string title;
         std::string body;
         std::function<void()> closed = {};
-        Node* layer = nullptr;  // one of the owner's; without it, the scene's popup layer
+        Node* layer = nullptr;  // a layer of the owner; if null, the scene's popup layer
 
-        /// Shows it outside of a wait; `closed` must then check itself that its owner still exists.
+        /// Shows the box outside of a wait. `closed` must then check itself that its owner still exists.
         void show() const;
     };
 
@@ -42,8 +42,8 @@ class AnswerWait {
     /// Shows the alert and returns false when the phone has no network.
     [[nodiscard]] bool isOnline(const Alert& offline) const;
 
-    /// Shows the overlay, and `failure` on a timeout. A call during a wait replaces it, as for the next
-    /// request of a chain.
+    /// Shows the overlay, and `failure` on a timeout. A call during a wait starts a new one, for the next
+    /// request.
     void begin(Alert failure, double seconds = usualSeconds);
     bool isWaiting() const { return request != nullptr; }
     /// Hides the overlay. False when no wait was active, so that a late response can be ignored.
@@ -66,7 +66,7 @@ class AnswerWait {
     void show(Alert alert) const;
 
     const std::shared_ptr<Token> life = std::make_shared<Token>();
-    std::shared_ptr<Token> request;  // while it waits
+    std::shared_ptr<Token> request;  // set during a wait
     Alert failureAlert;
     Timers timers;
 };

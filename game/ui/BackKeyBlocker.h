@@ -5,8 +5,7 @@
 
 namespace dov {
 
-/// Disables the back key while this node is in the running scene, also for popups that open later and are
-/// hidden behind the node's parent.
+/// Disables the back key while this node is in the running scene, even for popups that open later.
 class BackKeyBlocker final : public Made<BackKeyBlocker, Node> {
   public:
     void onEnter() override {

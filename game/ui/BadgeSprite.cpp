@@ -21,7 +21,7 @@ bool NewSprite::init() { return Sprite::init("images/common_icon_new.png"); }
 
 void NewSprite::onEnter() {
     Sprite::onEnter();
-    // Not in init, because the pulse starts from the scale that the screen sets after it.
+    // The pulse starts here and not in `init`, because the screen sets the scale in between.
     if (std::exchange(isPulsing, true)) return;
     const Act grow = scaleBy(0.25f, 1.1f);
     run(sequence(grow, grow.reversed()).forever());

@@ -75,7 +75,7 @@ void BaseScene::listen() {
        }));
     on(events::showDiaShopPopup, whenHost([this] { showDiashopPopup(); }));
     on(events::showHud, whenHost([this] { showHUD(); }));
-    on(events::hideHud, [this] { hideHUD(); });  // also under a pushed scene
+    on(events::hideHud, [this] { hideHUD(); });  // also if another scene was pushed on top
 
     const auto whenEntered = [this](auto&& act) {
         return [this, act](const auto&... payload) {

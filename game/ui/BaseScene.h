@@ -9,9 +9,9 @@ class HudLayer;
 class StatusHeader;
 class StorehouseIcon;
 
-/// The base of every full scene, with layers for popups, the events that add to them, the status header and
-/// the back key. A scene handles the back key from its entry until it begins to leave, and receives popups
-/// while it is the `host`.
+/// The base of most scenes: layers for popups, events that add to them, the status header and the back key. A
+/// scene handles the back key from its entry until it begins to leave, and receives popups while it is the
+/// `host`.
 class BaseScene : public Made<BaseScene, Layer> {
   public:
     BaseScene();

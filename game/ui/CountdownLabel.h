@@ -26,7 +26,7 @@ class CountdownLabel final : public Made<CountdownLabel, Label> {
     static CountdownLabel* addTo(Node* parent, Vec2 at, float fontSize, Form form, SecondsLeft secondsLeft);
     bool init(float fontSize, Form form, SecondsLeft secondsLeft);
 
-    /// Runs at the first tick that finds no time left, and again only after there was some in between.
+    /// The callback runs when the time is over. It can run again if there was time left in between.
     void whenOver(std::function<void()> callback) { onOver = std::move(callback); }
     /// Updates the text without waiting for the next tick. Returns the seconds shown.
     int64_t refresh();

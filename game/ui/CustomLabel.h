@@ -10,7 +10,7 @@ class CustomLabel : public Made<CustomLabel, Label> {
     /// Null for a missing font.
     static ref<CustomLabel> createWithTTF(const std::string& text, const std::string& font, float size,
                                           float letterSpacing, float lineSpacing);
-    /// Without a box the text takes the room that it needs.
+    /// Sets the text's box. Without one, the label is as large as its text.
     void setDimensions(int width, int height) {
         setBox({static_cast<float>(width), static_cast<float>(height)});
     }

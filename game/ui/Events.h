@@ -6,7 +6,7 @@ namespace dov::events {
 
 /// A reward card has closed.
 inline constinit Event<> bonusPopupClosed{"NotifBonusPopupClosed"};
-/// A tap on a dialogue box that has shown its text and has no callback.
+/// The player tapped a dialogue box that has shown its whole text and has no callback.
 inline constinit Event<> huntTextBoxProc{"NotifHuntTextBoxProc"};
 
 }  // namespace dov::events

@@ -10,7 +10,7 @@ class FontUtils {
   public:
     static void shrinkWidth(Label* label, float maxWidth);
     static void shrinkWidthAndHeight(Label* label, float maxWidth, float maxHeight);
-    /// Bitmap fonts are scaled, back to 1 when the text fits.
+    /// Scales a label that is too wide; others get the scale 1.
     static void shrinkWidthForBitmapFont(BitmapLabel* label, float maxWidth);
 };
 

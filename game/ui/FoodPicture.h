@@ -7,7 +7,7 @@
 
 namespace dov::kit {
 
-/// Each food is drawn in three sizes: 50, 140 and 300 points square.
+/// Each food has pictures in three sizes: 50, 140 and 300 points square.
 enum class FoodSize { tiny, small, large };
 
 inline std::string foodFile(int foodId, FoodSize size = FoodSize::small) {

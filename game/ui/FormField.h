@@ -16,12 +16,12 @@ struct FieldLook {
     Skin skin;
     Size size{412, 76};
     float fontSize = 30;
-    int maxLength = 0;  // in characters; 0 is any
+    int maxLength = 0;  // in characters; 0 means no limit
     bool masked = false;
     const char* font = nullptr;  // null: the language's font for input
 };
 
-/// A text field of one line. The placeholder shows, paler, while it is empty.
+/// A text field of one line. While it is empty, it shows the placeholder in a paler colour.
 EditBox* field(Node* parent, Vec2 at, const FieldLook& look, const std::string& placeholder = {});
 
 }  // namespace dov::kit

@@ -15,20 +15,20 @@ constexpr kit::Skin rewardBoxSkin{"images/common_bonuspopup_items_bg.png", {0, 0
 constexpr Size ribbonSize{494, 102};
 constexpr Vec2 ribbonWordsOffset{0, 10};
 constexpr float okY = 104;
-constexpr Vec2 chefOffset{-200, -120};  // from the stage point
+constexpr Vec2 chefOffset{-200, -120};  // relative to `stagePoint`
 constexpr Vec2 dogOffset{200, -120};
 
 enum Depth { onStage = 1, twinkling = 2, front = 3 };
 constexpr int aboveTheGround = 1;
 
-/// The stars' offsets from the stage point, and when they begin to twinkle.
+/// The stars' offsets from `stagePoint`, and when they begin to twinkle.
 constexpr struct {
     Vec2 offset;
     float delay;
 } twinkles[] = {{{150, 70}, 0},     {{-150, 80}, 0.5f}, {{0, 100}, 0.5f},  {{20, -80}, 0.7f},
                 {{-30, -60}, 0.7f}, {{-200, -20}, 1},   {{200, -10}, 1.2f}};
 
-constexpr float dropHeight = 100;  // of the picture
+constexpr float dropHeight = 100;  // how far the picture falls
 
 Act grow(float after, float seconds) {
     return sequence(delay(after), scaleTo(seconds, 1).ease(ease::backOut));

@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Lists the ways to get foods or recipes, a row each. The screens that show one set its title and its rows.
+/// Lists the ways to get foods or recipes, one in each row. The caller sets the title and the rows.
 class HowToGetCutin : public Made<HowToGetCutin, DogAlertBase> {
   public:
     enum Status { none, missingRecipe, ownedRecipe };

@@ -17,7 +17,7 @@ namespace dov::kit {
 // others log an error for a missing picture or parent and return an invisible stand-in, so screens need no
 // null checks.
 
-inline constexpr Color brown{115, 64, 20};  // texts on cream
+inline constexpr Color brown{115, 64, 20};  // for texts on cream-coloured panels
 inline constexpr Color red{255, 0, 0};      // for insufficient amounts
 inline constexpr Color greenOutline{62, 104, 12};
 inline constexpr Color blueOutline{20, 110, 144};
@@ -43,7 +43,6 @@ constexpr Skin box(const char* file) { return {file, {0, 0, 36, 36}, {17, 17, 2,
 constexpr Skin button(const char* file) { return {file, {0, 0, 109, 88}, {48, 0, 2, 88}}; }
 }  // namespace skins
 
-/// The tag of every popup's panel.
 inline constexpr int panelTag = 1234;
 
 NineSlice* nineSlice(Node* parent, const Skin& skin, Size size, Vec2 at);
@@ -51,7 +50,6 @@ NineSlice* nineSlice(Node* parent, const Skin& skin, Size size, Vec2 at);
 NineSlice* panel(Node* parent, Size size, const Skin& skin = skins::alert);
 Sprite* picture(Node* parent, const std::string& file, Vec2 at, float scale = 1);
 Sprite* pictureInMiddle(Node* parent, const std::string& file);
-/// Logs an error for a piece that `add` can't add.
 void logMissing(const Node* parent, const std::type_info& piece);
 /// Adds a node that was made elsewhere: `kit::add(panel, NewSprite::create(), {372, 132})`. Returns nullptr
 /// and logs an error if there is no parent, or no piece because its `init` failed.
@@ -69,7 +67,7 @@ Piece* add(Node* parent, const ref<Piece>& piece, Vec2 at, int z = 0) {
 inline constexpr Vec2 leftMiddle{0, 0.5f};
 inline constexpr Vec2 rightMiddle{1, 0.5f};
 
-/// `kit::text(row, name, {122, 47}, {.size = 28, .anchor = kit::leftMiddle, .maxWidth = 265})`
+/// The look of a text: `kit::text(row, name, {122, 47}, {.size = 28, .maxWidth = 265})`
 struct TextLook {
     float size = 26;
     Color color = brown;
@@ -94,16 +92,16 @@ inline Label* title(Node* panel, const std::string& words, Vec2 at, float size =
 inline Label* body(Node* panel, const std::string& words, Vec2 at, float size = 26) {
     return text(panel, words, at, size);
 }
-/// A text in a bitmap font, as "fonts/shopLevelNumber.fnt".
+/// A text in a bitmap font such as "fonts/shopLevelNumber.fnt".
 BitmapLabel* bitmapText(Node* parent, const std::string& words, Vec2 at, const std::string& font,
                         Vec2 anchor = {0.5f, 0.5f});
 
-/// White with an outline, as on buttons.
+/// The look of a caption: white with an outline, as on buttons.
 struct CaptionLook {
     float size = 34;
     Color outline = greenOutline;
     float width = 4;  // of the outline; 0 is none
-    Vec2 offset{};    // from its place, which on a button is the middle
+    Vec2 offset{};    // relative to the text's position, on a button its middle
     Align align = Align::center;
     float lineHeight = 0;
     float spacing = 0;
@@ -120,8 +118,8 @@ Item* addItem(Node* panel, const ref<Item>& item, Vec2 at) {
     return add(menu(panel), item, at);
 }
 
-/// A button with a caption that is kept inside it. Begin with `green`, `blue` or `plain` and say what
-/// differs: `kit::green(224, 30).closing()`.
+/// The look of a button: `kit::green(224, 30).closing()`. Start with `green`, `blue` or `plain`, and add the
+/// rest.
 struct ButtonLook {
     Skin skin = skins::greenButton;  // without a cut, the whole picture in its own size
     Size size{454, 88};
@@ -146,7 +144,7 @@ struct ButtonLook {
     /// Lets the button play the close sound.
     constexpr ButtonLook closing() const { return with(&ButtonLook::closes, true); }
     constexpr ButtonLook withSkin(const Skin& other) const { return with(&ButtonLook::skin, other); }
-    /// Another picture in the usual cut of buttons.
+    /// Uses another picture with the usual cut of buttons.
     constexpr ButtonLook withFile(const char* file) const { return withSkin(skins::button(file)); }
     constexpr ButtonLook withCaption(const CaptionLook& other) const {
         return with(&ButtonLook::caption, other);
@@ -174,12 +172,10 @@ constexpr ButtonLook plain(const char* file, float fontSize = 22, Color color = 
 ref<MenuItemFile> makeButton(const ButtonLook& look, const std::string& words, MenuItem::Callback tapped);
 MenuItemFile* button(Node* panel, const ButtonLook& look, const std::string& words, Vec2 at,
                      std::function<void()> tapped);
-/// The green "OK" of messages and rewards.
 inline MenuItemFile* okButton(Node* panel, Vec2 at, std::function<void()> tapped,
                               const ButtonLook& look = {}) {
     return button(panel, look, "OK", at, std::move(tapped));
 }
-/// A button that is one picture.
 inline MenuItemFile* pictureButton(Node* panel, const std::string& file, Vec2 at,
                                    std::function<void()> tapped) {
     return button(panel, plain(file.c_str()), "", at, std::move(tapped));

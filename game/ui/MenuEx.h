@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// A menu that doesn't swallow touches, so that a list behind it can scroll. Inside a list any menu will do.
+/// A menu that doesn't swallow touches, so that a list behind it can scroll. Menus inside a list don't need
+/// this.
 class MenuEx : public Made<MenuEx, Menu> {
   public:
     template <class... Args>

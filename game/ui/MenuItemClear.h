@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// Makes an invisible button of a given size, to lay over pictures that are no buttons themselves.
+/// Makes an invisible button of a given size, to lay over pictures that are not buttons themselves.
 class MenuItemClear {
   public:
     static ref<SpriteItem> create(Size size, MenuItem::Callback tapped);

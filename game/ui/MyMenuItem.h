@@ -6,7 +6,7 @@
 namespace dov {
 
 /// The game's button. It fires once, and again only after `enableTappedFlag`, unless it allows continuous
-/// taps. Its sound plays after its callback, so the button that switches the sound off is silent.
+/// taps. Its sound plays after its callback.
 class MyMenuItem : public Made<MyMenuItem, SpriteItem> {
   public:
     bool getAllowContinuousTap() const { return allowContinuousTap; }

@@ -33,7 +33,6 @@ class PickerPopup : public Made<PickerPopup, PopupBaseLayer> {
     virtual int choiceCount() const = 0;
     virtual Choice choiceAt(int index) const = 0;
     virtual void pick(int index) = 0;
-    /// Reads the choices again.
     void reload();
 
     NineSlice* panel = nullptr;

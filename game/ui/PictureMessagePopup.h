@@ -7,12 +7,11 @@
 
 namespace dov {
 
-/// The options of a message with a picture.
 struct MessageLook {
     std::string note = {};        // small print below the message
-    const char* sound = nullptr;  // played as it is made
+    const char* sound = nullptr;  // played when the popup is created
     bool confetti = false;
-    bool warmGround = false;  // as behind a reward card
+    bool warmGround = false;  // the warm background of GetPopupBase
     float titleSize = 33;
     float bodySize = 26;
     float drop = 0;  // moves floor, picture and message down
@@ -21,7 +20,7 @@ struct MessageLook {
 };
 
 /// The base of the small reward messages: a heading, a picture on a floor, a message and "OK". Each kind is a
-/// class of its own, which only chooses the picture.
+/// small class that chooses the picture.
 class PictureMessagePopup : public Made<PictureMessagePopup, PopupBaseLayer> {
   public:
     bool init(const std::string& title, const std::string& body, const std::string& picture,

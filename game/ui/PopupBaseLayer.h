@@ -19,10 +19,9 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     /// Opens the popup on the scene that the player is about to see, also during a transition and from a
     /// scene's `init`. The callback runs when the popup begins to close.
     void show(std::function<void()> closed = {});
-    /// Opens the popup on the given layer.
     void showOn(Node* layer, std::function<void()> closed = {});
     void showAlert(Node* layer) { showOn(layer); }
-    /// Opens a popup that already has its parent, or gets it right after.
+    /// Opens a popup that already has a parent, or gets one right after this call.
     virtual void showAnimation(std::function<void()> closed);
     virtual void closeAlert();
     bool isClosing() const { return closing; }
@@ -46,7 +45,7 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     const Vec2 visibleCenter;
     Layer* contentLayer = nullptr;
     ColorLayer* dimLayer = nullptr;
-    /// The closing animation fades the popup out and shrinks it to this scale.
+    /// How long the closing animation takes, and the scale to which it shrinks the popup.
     float closingSeconds = 0.15f;
     float closingScale = 0.8f;
 

@@ -6,7 +6,6 @@
 
 namespace dov {
 
-/// The units of prices and rewards.
 enum class Currency { coin, dia, ticket, exp, recipe };
 const char* iconOf(Currency currency);
 
@@ -33,7 +32,7 @@ class PriceTag : public Made<PriceTag, Node> {
 };
 
 namespace kit {
-/// With a text in place of the number: "x3", or the name of a recipe.
+/// Shows a text instead of a number, such as "x3" or the name of a recipe.
 PriceTag* price(Node* parent, Currency currency, const std::string& words, Vec2 at,
                 const PriceTagLook& look = {});
 inline PriceTag* price(Node* parent, Currency currency, int amount, Vec2 at, const PriceTagLook& look = {}) {

@@ -4,13 +4,12 @@
 
 #include "engine/scene/Scene.h"
 
-/// Creates every scene that another one leads to. Each function is defined in its scene's file, so no screen
-/// needs to include another.
+/// Creates the scenes that other areas lead to. Each function is defined in its scene's file, so no area
+/// needs to include another one's scene.
 ///
 ///     fadeTo(routes::home(), 0.5f);
-///
-/// Scenes with large pictures have a `preload…`. Call it in the scene before, so that the pictures load while
-/// that one is shown.
+/// Some scenes have a `preload…` for large pictures. Call it in the previous scene, so that they load in
+/// time.
 namespace dov {
 class HuntRewardData;
 class Stage;
@@ -26,7 +25,7 @@ void preloadStart();
 enum class Story { arrival = 1, restaurant = 2 };
 ref<Scene> tutorialStory(Story story);
 
-// The hub and the ways out of it
+// The home, and the scenes that it leads to
 ref<Scene> home();
 void preloadHome();
 ref<Scene> map();
@@ -55,7 +54,7 @@ void preloadTalk();
 ref<Scene> missionStory(int orderId, bool isExtra);
 /// The talk when a restaurant goal is reached.
 ref<Scene> unlockEvent();
-/// The talks that introduce a visitor of the home.
+/// The talks that introduce a visitor of the home or a new feature.
 ref<Scene> diaTraderStory();
 ref<Scene> foodTraderStory();
 ref<Scene> fishTraderStory();
@@ -65,7 +64,6 @@ ref<Scene> worldModeStory(int part);
 /// The talk after the phone's clock was turned back.
 ref<Scene> clockStory(int kind);
 
-/// A web page inside the game.
 ref<Scene> webPage(const std::string& address);
 
 // What BaseScene opens on its layers

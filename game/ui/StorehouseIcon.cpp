@@ -56,8 +56,8 @@ void StorehouseIcon::addFoodSprite(const ref<FoodSpriteForStock>& food) {
     queue.push_back(food);
 }
 
-/// Seconds until a food launched now arrives, at least 1. It follows the others in flight; the gaps between
-/// them shrink from 1/8 s.
+/// The seconds that a food launched now needs to arrive, at least 1. Foods arrive one after another, first
+/// every 1/8 s and then faster.
 float StorehouseIcon::remainingSeconds() const {
     float seconds = 1;
     for (int i = 0; i < inFlight; ++i) seconds += std::max(1 - 0.05f * i, 0.55f) / 8;

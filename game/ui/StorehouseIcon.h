@@ -10,8 +10,8 @@ namespace dov {
 class FoodSpriteForStock;
 class Label;
 
-/// The storehouse icon that slides in at the top when the player gets foods, which fly into it one after
-/// another. It shows the last one that arrived. This is only an animation: the stock has changed already.
+/// The storehouse icon. It slides in at the top when the player gets foods, which fly into it one after
+/// another, and shows the last one that arrived. This is only an animation: the stock has changed already.
 class StorehouseIcon : public Made<StorehouseIcon, NineSlice> {
   public:
     bool init();

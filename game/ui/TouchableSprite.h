@@ -45,7 +45,8 @@ class Touchable : public Made<Class, Picture> {
         return true;
     }
     virtual void onTouchMoved(const Touch& touch) {
-        const Vec2 way = touch.position - touch.start;  // in the window: the parent may follow the finger
+        // In window coordinates, because the parent may move with the finger.
+        const Vec2 way = touch.position - touch.start;
         if (std::abs(way.x) + std::abs(way.y) > tapRoom) isTapped = false;
         selected(isTapped);
     }

@@ -36,7 +36,6 @@ class TutorialPopup : public Made<TutorialPopup, PopupBaseLayer> {
         backupReward = 26,
     };
 
-    /// Fails for an unknown type.
     bool init(int type);
 };
 

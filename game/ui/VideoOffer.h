@@ -28,7 +28,6 @@ class VideoOffer {
     void announce() const { report("popup_display"); }
     /// Starts the video and sends its event, unless the last one is still running.
     void watch();
-    /// Sends the event for an offer that was declined.
     void decline() const { report("no"); }
     bool isWatching() const { return watching; }
 

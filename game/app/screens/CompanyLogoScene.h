@@ -7,7 +7,8 @@ namespace dov {
 
 class Sprite;
 
-/// An alternative opening, only for the debug menu: the company's logo drops onto white, then the home opens.
+/// An opening that only the debug menu starts: the company's logo drops onto a white screen, then the home
+/// opens.
 class CompanyLogoScene : public Made<CompanyLogoScene, ColorLayer> {
   public:
     static ref<Scene> createScene();

@@ -22,7 +22,7 @@
 namespace dov {
 namespace {
 
-/// A text on an entry. A `room` above 0 limits its width.
+/// A text on a menu button. `room` limits its width; 0 means no limit.
 struct Words {
     const char* key;
     const char* text;
@@ -146,7 +146,8 @@ void MenuPopup::makeBanners() {
 }
 
 void MenuPopup::showRanking() {
-    // No loading overlay here: a player who is signed out gets a message box, and nothing would hide it.
+    // Don't show the loading overlay here: signed-out players get a message box, and nothing would hide the
+    // overlay.
     if (platform() != Platform::android) return GameSharing::showLeaderboards();
     if (const ref<MenuGooglePlayGamePopup> popup = MenuGooglePlayGamePopup::create())
         popup->showAlert(contentLayer);

@@ -21,7 +21,7 @@ constexpr kit::Skin rowSkin{"images/menu_setting_cell.png", {0, 0, 32, 32}, {15,
 constexpr Size rowSize{522, 120};
 constexpr Size listSize{520, 618};
 
-/// A row of the list. A switch has `isOn` and `turn`, other rows have `open`.
+/// A row of the list. Rows with a switch set `isOn` and `turn`, other rows set `open`.
 struct Row {
     const char* key;
     const char* text;

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// The list of settings: two switches, the backup, and links to everything to read about the game.
+/// The list of settings: two switches, the backup, and links to help, terms and other pages.
 class SettingPopup : public Made<SettingPopup, MenuBasePopup>, private TableSource {
   public:
     bool init();

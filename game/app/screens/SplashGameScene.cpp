@@ -15,7 +15,7 @@ namespace {
 constexpr const char* characterSheet = "animation/splash_game_character.plist";
 constexpr const char* crowSheet = "animation/splash_game_crow.plist";
 
-// Design points and seconds.
+// Distances are in design points, times in seconds.
 constexpr float floorSpeed = 320;
 constexpr double crowTimes[] = {1, 3, 5.5, 8, 10.5, 12.5, 14, 16, 18, 19.5};
 constexpr double rockInterval = 2;
@@ -170,7 +170,7 @@ void SplashGameScene::finish(State end, const char* sound, const char* words) {
     gameState = end;
     characterSprite->stopAllActions();
     unscheduleUpdate();
-    timers().cancelAll();  // no more crows and rocks
+    timers().cancelAll();  // stops new crows and rocks
     scoreLayer->removeFromParent();
     kit::text(this, words, headline, 58);
     showRetryMenu();

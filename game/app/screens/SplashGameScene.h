@@ -10,8 +10,8 @@ namespace dov {
 class Label;
 class Sprite;
 
-/// The hidden minigame of the splash screen: run and jump over ten crows with one finger, and the dog brings
-/// something special next time.
+/// The hidden minigame of the splash screen: the player taps to jump over crows. After ten crows, the dog
+/// fetches a special item next time.
 class SplashGameScene : public Made<SplashGameScene, Layer> {
   public:
     bool init();

@@ -42,7 +42,7 @@ bool SplashScene::init() {
         if (pheasantSprite && pheasantSprite->bounds().contains(t.in(*this))) tapPheasant();
         return false;
     };
-    timers().once("PreloadStart", 0.1, routes::preloadStart);  // after the first picture, to show that sooner
+    timers().once("PreloadStart", 0.1, routes::preloadStart);  // delayed, so that this screen appears sooner
     return true;
 }
 

@@ -11,7 +11,7 @@ class Sprite;
 /// pheasant open a hidden minigame instead.
 class SplashScene : public Made<SplashScene, Layer> {
   public:
-    /// Begins to decode its largest pictures.
+    /// Starts to decode the largest pictures.
     static void preload();
 
     SplashScene();

@@ -82,7 +82,7 @@ void StartScene::makePicture() {
 void StartScene::makeButtons() {
     startButton = kit::pictureButton(this, "images/start_btn.png", {436, 473}, [this] { start(); });
     if (BackupManager::getBackupStatus() != BackupManager::FIRST_LAUNCH) return;
-    if (startButton) startButton->setAllowContinuousTap(true);  // the terms may be refused at first
+    if (startButton) startButton->setAllowContinuousTap(true);  // players who refuse the terms can tap again
     makeRestoreButton();
 }
 
@@ -121,7 +121,7 @@ void StartScene::signInToGameServices() {
 
 void StartScene::onEnterTransitionDidFinish() {
     BaseScene::onEnterTransitionDidFinish();
-    if (transitionFinished) return;  // back from a page of the terms
+    if (transitionFinished) return;  // the player returns from a web page of the terms
     transitionFinished = true;
     if (EncryptSQLite::getInstance()->wasDamaged()) tellDamagedSave();
     backupAlerts::showUntoldTransfer(this);
@@ -183,7 +183,7 @@ void StartScene::moveToGame() {
     fadeTo(next, fadeTime);
 }
 
-// After a damaged save was set aside
+// Messages after a damaged save was replaced by a new one
 
 void StartScene::tellDamagedSave() {
     const AlertView::Texts texts{LocalizedString("start_scene_damaged_title", "セーブデータのエラー"),
@@ -217,7 +217,7 @@ void StartScene::offerRestore() {
         this);
 }
 
-// After this device's backup was restored on another one
+// Messages after this device's backup was restored on another device
 
 void StartScene::showDidUsedBackupAlert() {
     if (startButton) startButton->setVisible(false);

@@ -7,8 +7,8 @@ namespace dov {
 
 class MenuItemFile;
 
-/// The title screen. Its start button first shows what the player has to know before the game: the terms, the
-/// news of an update, a corrected balance, the crossover.
+/// The title screen. Its start button first shows important messages: the terms, what an update changed, a
+/// corrected dia balance, or the crossover campaign.
 class StartScene : public Made<StartScene, BaseScene> {
   public:
     StartScene();
@@ -27,12 +27,11 @@ class StartScene : public Made<StartScene, BaseScene> {
     void askForTerms();
     void moveToGame();
 
-    // After a damaged save was set aside
+    // Messages after a damaged save was replaced by a new one
     void tellDamagedSave();
     void offerRestore();
 
-    // After this device's backup was restored on another one: offers to reset the game or write to the
-    // support
+    // Messages after this device's backup was restored on another device
     void showDidUsedBackupAlert();
     void hideDidUsedBackupAlert();
     void showResetConfirmAlert();

@@ -46,8 +46,8 @@ Vec2 onScreen(Vec2 fromTop) {
     return Vec2{director().visibleCenter().x, top} + fromTop;
 }
 
-/// The number to show when an icon has landed. The last icon sets it to the stored one, whatever was earned
-/// or paid meanwhile.
+/// The balance to show when an icon has landed. The last icon shows the stored one, which may include other
+/// changes.
 int countUp(int shown, int step, bool isLast, int stored) {
     return isLast ? stored : static_cast<int>(std::min<int64_t>(int64_t{shown} + step, stored));
 }
@@ -107,7 +107,7 @@ void StatusHeader::listen() {
         increaseDiaWithAnimation(gain.num);
     });
     on(events::walletShow, [this] { showStatus(); });
-    on(events::expUpdated, [this] { showStatus(); });  // the gauge has its own listener
+    on(events::expUpdated, [this] { showStatus(); });  // the gauge updates itself
     on(events::headerStatusRefreshGage, [this] { refreshGage(); });
     on(events::achievementGetReward, [this] {
         if (homeBar) homeBar->refreshBadge();

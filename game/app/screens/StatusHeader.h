@@ -10,15 +10,16 @@ class HomeHeaderBar;
 class Label;
 class WalletSprite;
 
-/// The header of every full scene: rank, experience, coins and dia. Earned coins and dia fly in while the
-/// numbers count up to the stored ones. In the home it alternates with a bar of buttons, and returns when the
-/// player earns something.
+/// The header of the home, the shop and other scenes: rank, experience, coins and dia. Earned coins and dia
+/// fly in while the numbers count up. In the home, a bar of buttons can replace the header until the player
+/// earns something.
 class StatusHeader : public Made<StatusHeader, Layer> {
   public:
     bool init();
-    /// Adds the home's bar of buttons. The header then stays above the screen until the scene is entered.
+    /// Adds the home's bar of buttons. The header then stays hidden until the scene's transition has
+    /// finished.
     void enableToggle();
-    /// Disables the wallet and the home's buttons, as while a bonus plays.
+    /// Enables or disables the wallet and the home's buttons.
     void setIsEnabled(bool on);
 
     void toggleStatusShown();
@@ -42,7 +43,7 @@ class StatusHeader : public Made<StatusHeader, Layer> {
     Label* rankLabel = nullptr;
     ExpGageBase* expGauge = nullptr;
     WalletSprite* wallet = nullptr;
-    int shownCoin = 0;  // less than stored while icons are flying
+    int shownCoin = 0;  // lower than the stored balance while icons are flying
     int shownDia = 0;
 
     HomeHeaderBar* homeBar = nullptr;  // only in the home

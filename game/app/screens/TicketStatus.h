@@ -6,7 +6,7 @@ namespace dov {
 
 class Label;
 
-/// Shows the number of tickets at its creation or last refresh.
+/// Shows the player's number of tickets. Only `refresh` updates it.
 class TicketStatus : public Made<TicketStatus, Sprite> {
   public:
     bool init();

@@ -10,7 +10,7 @@
 namespace dov {
 namespace {
 
-constexpr int pageOfTheGame = 7;  // on which the dog thinks of all that can be hunted
+constexpr int pageOfTheGame = 7;  // on this page the dog imagines animals to hunt
 constexpr Vec2 thoughtAt[] = {{587, 292}, {593, 331}, {591, 450}};
 
 }  // namespace
@@ -40,7 +40,7 @@ void TutorialStoryScene::onEnter() {
 
 void TutorialStoryScene::begin() {
     if (story != StoryId::arrival) return proceed();
-    // The dog can't wait; the chef comes after it, out of breath.
+    // The dog runs in first. Then the chef walks in.
     const TalkData& first = *talkManager.getCurrentPageData();
     SACBase* const chef = putChara(1, first.charas[0]);
     Dog* const dog = dynamic_cast<Dog*>(putChara(2, first.charas[1]));

@@ -12,10 +12,10 @@ class WalletSprite : public Made<WalletSprite, TouchableSprite>, public HomeObje
   public:
     bool init();
 
-    /// Shows what is stored.
+    /// Shows the stored balances.
     void refresh();
     void refreshOnlyCoin();
-    // Sets a number in between while coins or dia are flying in.
+    // These show a temporary number while coins or dia are flying in.
     void updateCoin(int count);
     void updateDia(int count);
 

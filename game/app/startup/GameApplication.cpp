@@ -36,12 +36,12 @@ bool GameApplication::applicationDidFinishLaunching() {
     CrashlyticsUtils::setUserData();  // the first access to the save, which opens or creates it
     director().setDesignSize({852, 1136});
     LangManager::setupSearchPath();
-    SplashScene::preload();         // decodes while the managers start
-    saveTransfer::finishRestore();  // if the game was killed during one
-    // A save that can't be opened has no player, and initData upgrades an older one.
+    SplashScene::preload();         // decodes pictures while the managers start
+    saveTransfer::finishRestore();  // completes a restore that was interrupted
+    // A save that can't be opened has no initialised player. initData upgrades an older save.
     isPlaying = UserData::getInstance()->getIsInitialized() == 1 && SystemData::create()->initData();
     if (!isPlaying) {
-        // The game would look like a new one, and overwrite the real save as soon as that is accessible.
+        // Stop here: the player would start a new game, which would later overwrite the real save.
         director().runScene(Scene::with<SaveTroubleScene>(SaveWatch::getInstance()->getTrouble()));
         return false;
     }
@@ -68,7 +68,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     return true;
 }
 
-/// Ads load one after another, so that none disturbs the opening.
+/// Loads the ads one after another, so that they don't slow down the start.
 void GameApplication::prepareAds() {
     AdsFlagManager::getInstance();
     if (AdManager::getInstance()->shouldShowLaunchAd()) {

@@ -11,7 +11,7 @@ namespace dov {
 /// The game as the phone starts it: what happens at launch, on the way to the background and on the way back.
 class GameApplication : public Application {
   public:
-    /// False when the save can't be used. The only scene then says why, and nothing else is started.
+    /// Returns false if the save can't be used. Then the game only shows a scene with the reason.
     bool applicationDidFinishLaunching() override;
     void applicationDidEnterBackground() override;
     void applicationWillEnterForeground() override;

@@ -8,7 +8,7 @@ extern "C" [[gnu::visibility("default")]] void dovrelin_app_init(JNIEnv_* enviro
 
 namespace dov {
 
-/// Destroys that application. A phone just kills the process; the desktop program cleans up first.
+/// Destroys the current GameApplication. A phone just kills the process; the desktop program cleans up first.
 void releaseApplication();
 
 }  // namespace dov

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// A card in the list of chef exams, placed by its middle. The description is hidden until the exam is
-/// started.
+/// A card in the list of chef exams, placed by its middle. The description is hidden until the exam was
+/// started once.
 class CookingArenaCell final : public Made<CookingArenaCell, Node> {
   public:
     bool init(const CookingArena& exam) {

@@ -6,7 +6,8 @@ namespace dov {
 
 class ChefExams;
 
-/// For each dish of the running chef exam: its recipe, how to get that, and whether the player has it.
+/// Shows each dish of the running chef exam: its recipe, how to get the recipe, and whether the player has
+/// it.
 class CookingArenaHowToGetCutin : public Made<CookingArenaHowToGetCutin, HowToGetCutin> {
   public:
     bool init();

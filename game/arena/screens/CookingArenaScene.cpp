@@ -22,7 +22,7 @@ constexpr Vec2 dogPlace{185, 615};
 constexpr Vec2 chefPlace{211, 351};
 constexpr Rect listFrame{255, 202, 472, 806};
 constexpr float rowHeight = 184;
-constexpr Vec2 cardPlace{244, 82};  // in its row
+constexpr Vec2 cardPlace{244, 82};  // relative to its row
 
 }  // namespace
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The list of open chef exams, shown while none is running. The next exam to take is on top.
+/// The list of open chef exams, shown while none is running. It opens at the next exam to take.
 class CookingArenaScene final : public Made<CookingArenaScene, BaseScene> {
   public:
     CookingArenaScene();

@@ -103,7 +103,7 @@ void CookingArenaStageScene::onEnterTransitionDidFinish() {
 
 void CookingArenaStageScene::onExitTransitionDidStart() {
     BaseScene::onExitTransitionDidStart();
-    ticks.stop();  // an exam that failed during the transition would stop the next scene's music
+    ticks.stop();  // an exam that fails during the transition would stop the next scene's music
 }
 
 void CookingArenaStageScene::backKey() {

@@ -8,7 +8,7 @@ class ChefExams;
 class CookingArena;
 class Scene;
 
-/// Asks whether to take a chef exam, and begins it.
+/// Asks whether to take a chef exam, and starts it.
 class CookingArenaStartPopup : public Made<CookingArenaStartPopup, ExamStartPopup> {
   public:
     bool init(const CookingArena& exam);

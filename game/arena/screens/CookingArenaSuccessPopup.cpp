@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-// Positions in the reward box
+// Positions in the reward box; `nameFromIcon` starts at the icon
 constexpr Vec2 recipePlace{40, 45};
 constexpr Vec2 letterPlace{30, 45};
 constexpr Vec2 nameFromIcon{20, -2};

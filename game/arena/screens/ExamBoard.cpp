@@ -33,7 +33,7 @@ constexpr NeededFoodLook dishLook{
     .name = kit::TextLook{.size = 22, .box = {150, 100}, .spacing = -2.2f, .lineHeight = 22},
     .plate = "images/cookingtest_detail_amount_bg.png"};
 
-// The reward, and the places within its box.
+// The reward's box, and the positions of its contents.
 constexpr kit::Skin boxSkin{"images/cookingtest_detail_bg_item.png", {0, 0, 30, 30}, {14, 14, 2, 2}};
 constexpr Size boxSize{460, 202};
 constexpr Vec2 boxPlace{930, 125};

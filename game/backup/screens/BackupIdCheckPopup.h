@@ -10,7 +10,6 @@ class Label;
 class BackupIdCheckPopup final : public Made<BackupIdCheckPopup, PopupBaseLayer> {
   public:
     bool init();
-    /// Switches to the text for the first backup.
     void changeToFirstBackupText();
 
   private:

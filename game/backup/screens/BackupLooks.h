@@ -5,7 +5,6 @@
 #include "game/ui/FormField.h"
 #include "game/ui/Kit.h"
 
-/// The common looks of the backup popups.
 namespace dov::backupLooks {
 
 inline constexpr kit::Skin panel = kit::skins::likeMenu("images/start_inherit_bg.png");

@@ -11,7 +11,8 @@ class BackupPasswordEnterPopup final : public Made<BackupPasswordEnterPopup, Bac
   public:
     bool init();
 
-    /// Runs with true when the player has closed the success message, and not when the popup is cancelled.
+    /// Called with true after the player has closed the success message. Not called if the popup is
+    /// cancelled.
     std::function<void(bool)> onPasswordRegistered;
 
   private:

@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-// In bytes
+// Lengths in bytes
 constexpr size_t shortestPassword = 6;
 constexpr size_t longestPassword = 18;
 

@@ -194,7 +194,7 @@ void BackupPopup::handleError(const std::string& reason) {
     closeAlert();
 }
 
-// The saved game
+// The game services' saved game
 
 void BackupPopup::startBackup() {
     waitForSavedGame();

@@ -9,13 +9,13 @@ namespace dov {
 
 class Label;
 
-/// Makes the backup, and shows when the last one was made. The first one also gets its id, its password and a
-/// reward.
+/// Makes the backup, and shows when the last one was made. After the first backup it also shows the new
+/// backup id and gives a reward.
 class BackupPopup final : public Made<BackupPopup, PopupBaseLayer> {
   public:
     bool init();
 
-    // Backup to the saved game, which no button offers at present.
+    // Backup to the game services' saved game, which no button offers at present
     void startBackup();
     /// Asks before the saved game of another device is overwritten.
     void showConfirm();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Asks a player whose last backup has no backup id, as in old versions, to make a new one.
+/// Asks a player whose last backup was made by an old version, without a backup id, to make a new backup.
 class BackupRenewalPopup final : public Made<BackupRenewalPopup, PopupBaseLayer> {
   public:
     bool init();

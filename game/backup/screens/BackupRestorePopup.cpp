@@ -74,7 +74,7 @@ void BackupRestorePopup::warnThen(std::function<void()> goOn) {
     AlertView::showAlert(warningTag, texts, answered, contentLayer);
 }
 
-// The saved game
+// The game services' saved game
 
 void BackupRestorePopup::startRecovery() {
     wait.begin(backupAlerts::noAnswer(contentLayer), backupAlerts::transferSeconds);
@@ -86,7 +86,7 @@ void BackupRestorePopup::startRecovery() {
 
 void BackupRestorePopup::result(int status) {
     if (status == GooglePlusManager::loaded) {
-        // Saved back at once, so that the saved game names this device.
+        // The save is saved back at once, so that the saved game names this device.
         isRestored = true;
         GooglePlusManager::getInstance()->setAfterSignInProcess(GooglePlusManager::save);
         GooglePlusManager::getInstance()->saveGameData();

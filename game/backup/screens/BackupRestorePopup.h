@@ -12,7 +12,7 @@ class BackupRestorePopup final : public Made<BackupRestorePopup, PopupBaseLayer>
   public:
     bool init();
 
-    /// Restores from the saved game, which no button offers at present.
+    /// Restores from the game services' saved game, which no button offers at present.
     void confirm();
 
   private:

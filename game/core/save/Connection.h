@@ -10,7 +10,6 @@ struct sqlite3;
 namespace dov {
 
 /// The open database connection that ShakeQL and its statements share, with a cache of prepared statements.
-/// All database errors pass through `check`.
 class Connection {
   public:
     static Connection& get();
@@ -41,7 +40,8 @@ class Connection {
     using Texts = std::unordered_map<std::string, IdleStatements>;
     Texts idle;
     Texts::value_type* latest = nullptr;  // the same query often runs twice in a row
-    int64_t changesBefore = 0;            // rows changed before this transaction; kept while writes fail
+    // Total row changes before the current statement; only updated while writes fail.
+    int64_t changesBefore = 0;
     int writesUntilFailure = 0;
     bool hasFailed = false;
 };

@@ -43,7 +43,7 @@ Database openKeyed(const std::string& path, int mode) {
     return database;
 }
 
-/// The first column of every row.
+/// Returns the first column of a query's rows.
 std::vector<std::string> ask(const Database& database, const std::string& sql) {
     sqlite3_stmt* statement = nullptr;
     int code = sqlite3_prepare_v2(database.get(), sql.c_str(), -1, &statement, nullptr);
@@ -57,7 +57,8 @@ std::vector<std::string> ask(const Database& database, const std::string& sql) {
 
 bool isWhole(const Database& database) { return ask(database, "pragma integrity_check(1)").at(0) == "ok"; }
 
-/// Whether a key is not plain ASCII, as all keys are: a flipped bit garbles 16 bytes of an encrypted page.
+/// Whether a key contains non-ASCII characters. Only damage causes them: a flipped bit garbles 16 bytes of an
+/// encrypted page.
 bool hasGarbledKey(const Database& database) {
     const std::vector<std::string> questions =
         ask(database,
@@ -79,7 +80,7 @@ bool repairIndexes(const Database& database) {
     return true;
 }
 
-/// 0 when the file can be read and holds a player.
+/// Returns SQLITE_OK if the file is readable and contains a player, otherwise an error code.
 int findDamage(const Database& database) {
     try {
         if (ask(database, "select 1 from sqlite_master where name='userdata'").empty()) return SQLITE_NOTADB;
@@ -92,7 +93,7 @@ int findDamage(const Database& database) {
     }
 }
 
-/// Locks the file until it is closed, and tests a write as far as the journal. Throws when either fails.
+/// Locks the file until it is closed, and checks that its journal can be written. Throws on failure.
 void claim(const Database& database) {
     execute(database, "begin exclusive; pragma user_version=1; rollback");
 }
@@ -162,7 +163,7 @@ EncryptSQLite::Restore examine(const std::string& bytes, const std::string& path
     }
 }
 
-/// `fill` runs with the game's connection on the fresh file, which is deleted if anything fails.
+/// Runs `fill` on the fresh file and replaces the save with it, or deletes it if anything fails.
 bool fillAndReplace(const std::string& fresh, const std::string& path, const std::function<bool()>& fill) {
     ShakeQL::close();
     save::invalidateCaches();

@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// Base of every class that stores something in the save: helpers for SQL statements, and the values of a
+/// The base of classes that store something in the save: helpers for SQL statements, and the values of a
 /// key/value table. A failed read returns the fallback, a failed write `false`; both are logged.
 class SQLiteBase {
   public:
@@ -77,7 +77,7 @@ class SQLiteBase {
     }
 
     std::string tableName;
-    // The SQL is built once, because every value of the player is read or written with it.
+    // The SQL is built only once, because every read and write of a value uses it.
     std::string readValue;
     std::string writeValue;
 };

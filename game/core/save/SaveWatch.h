@@ -5,7 +5,6 @@
 
 namespace dov {
 
-/// Why the save can't be written.
 enum class SaveTrouble { inUse, noRight, noRoom, other };
 
 namespace events {
@@ -21,7 +20,6 @@ class SaveWatch : public Instance<SaveWatch> {
     void didStore() { failing = false; }
 
     bool isFailing() const { return failing; }
-    /// The reason of the latest failure.
     SaveTrouble getTrouble() const { return trouble; }
 
   private:

@@ -43,7 +43,7 @@ namespace dov {
 /// Limits for SAVED_VALUE: values are 32 bits wide.
 inline constexpr int least = std::numeric_limits<int>::min();
 inline constexpr int most = std::numeric_limits<int>::max();
-/// The nearest value that fits: sums and products stop at the limits.
+/// Limits a 64-bit result to 32 bits, so that sums and products can't overflow.
 constexpr int saturated(int64_t value) { return static_cast<int>(std::clamp<int64_t>(value, least, most)); }
 
 }  // namespace dov

@@ -9,7 +9,6 @@ struct sqlite3;
 
 namespace dov {
 
-/// Thrown by every failed database call.
 class ShakeQLError : public std::runtime_error {
   public:
     explicit ShakeQLError(int resultCode);
@@ -36,8 +35,8 @@ class ShakeQL {
     /// Ends the connection; the next ShakeQL opens it again.
     static void close();
 
-    /// For tests: the write with this number from now on fails as on a full disk, 1 being the next one; a
-    /// commit counts as a write. 0 switches it off.
+    /// For tests: makes one of the next writes fail as on a full disk. 1 is the next write, and a commit
+    /// counts as a write. 0 switches this off.
     static void failWrite(int number);
     /// Whether the write chosen by `failWrite` has been attempted.
     static bool didFailWrite();

@@ -26,20 +26,19 @@ class ShakeQL_stmt {
     ShakeQL_stmt& operator=(ShakeQL_stmt&&) = delete;
     ~ShakeQL_stmt();
 
-    /// The value first, then the parameter's index, counted from 1.
+    /// Binds a value to a parameter. The parameters' indexes start at 1.
     void bind(int64_t value, int index);
     void bind(const std::string& value, int index);
-    /// Binds all parameters in order.
     template <class... Values>
     void bindAll(const Values&... values) {
         int index = 0;
         (bind(values, ++index), ...);
     }
 
-    /// 100 when a row is ready, 101 at the end; throws at anything else.
+    /// Returns 100 when a row is ready and 101 at the end; throws at anything else.
     int step();
 
-    /// A column of the present row: int, int64_t or std::string.
+    /// A column of the current row: int, int64_t or std::string.
     template <class T>
     T data_element(int column) const {
         if constexpr (std::is_same_v<T, std::string>) {

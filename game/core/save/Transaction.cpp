@@ -63,7 +63,7 @@ bool runTransaction(const std::function<bool()>& operation) {
     try {
         isDone = operation();
     } catch (const ShakeQLError&) {
-        // The call has marked the transaction as failed.
+        // The failed call has already marked the transaction as failed.
     } catch (...) {
         --depth;
         rollBack(tasksBefore);

@@ -14,7 +14,7 @@ class Catalogue {
   public:
     explicit Catalogue(const std::string& table) : records(masterTable<Record>(table)) {}
 
-    /// In the order of the table.
+    /// In the table's order.
     std::vector<Record*> all() {
         std::vector<Record*> found;
         found.reserve(records.size());

@@ -12,9 +12,9 @@ namespace dov::layout {
 /// The content of a layout file. A missing or broken one is an error of the asset pack: it is logged, and all
 /// its positions are (0, 0).
 Property read(const std::string& file);
-/// {"x": …, "y": …}
+/// Converts {"x": …, "y": …}.
 Vec2 point(const Property& value);
-/// {"x": …, "y": …, "w": …, "h": …}
+/// Converts {"x": …, "y": …, "w": …, "h": …}.
 Rect box(const Property& value);
 
 }  // namespace dov::layout

@@ -37,7 +37,7 @@ class MasterColumns {
     static void read(const std::string& text, int& member);
     static void read(const std::string& text, float& member);
     static void read(const std::string& text, bool& member);
-    static void read(const std::string& text, std::string& member);  // with real line breaks
+    static void read(const std::string& text, std::string& member);  // converts "\n" to line breaks
     static void read(const std::string& text, std::vector<int>& member);
     static void read(const std::string& text,
                      std::vector<std::pair<int, int>>& member);  // "id:count,id:count"

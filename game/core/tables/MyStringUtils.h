@@ -4,14 +4,13 @@
 
 namespace dov {
 
-/// Helpers for strings from the master tables.
 class MyStringUtils {
   public:
     /// Tables write a line break as a backslash and an n.
     static std::string replaceBreakString(const std::string& text);
     /// Weights are kept in hundredths: 1205 is 12.05.
     static std::string toWeightString(int weight);
-    /// Whether the text is the name of a picture, which buttons and text boxes then show in its place.
+    /// Whether the text is the name of a picture. Buttons and text boxes then show the picture instead.
     static bool isPictureName(const std::string& text);
 };
 

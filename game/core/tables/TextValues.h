@@ -10,7 +10,7 @@ namespace dov {
 
 // Conversions for strings from tables and downloads. They never fail: what isn't a number reads as 0.
 
-/// The leading digits; a number too large for 32 bits gives the nearest one that fits.
+/// The number at the start of the text. A number too large for 32 bits gives the nearest one that fits.
 int toInt(std::string_view text);
 double toNumber(std::string_view text);
 /// Anything but "0" and "false" is true.

@@ -6,7 +6,7 @@ namespace dov {
 
 class CustomLabel;
 
-/// A workbench for CustomLabel: a typed text with any spacing and alignment.
+/// Tries out CustomLabel with a typed text, any spacing and any alignment.
 class DebugLabelScene final : public Made<DebugLabelScene, DebugScreen> {
   public:
     static ref<Scene> createScene() { return Scene::with<DebugLabelScene>(); }

@@ -11,7 +11,7 @@
 namespace dov {
 
 bool PlaygroundDebugScene::init() {
-    constexpr Color sky{150, 210, 245};  // the picture has only the land
+    constexpr Color sky{150, 210, 245};  // the picture has no sky of its own
     if (!DebugScreen::init(sky)) return false;
     kit::picture(this, "images/illust_bg_home_1.png", visibleCenter);
     ConfettiLayer* const confetti = kit::add(this, ConfettiLayer::create(), visibleCenter, 10000);

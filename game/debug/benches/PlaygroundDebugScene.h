@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// A bench for effects: a leaf, confetti, and two ways into the home.
+/// Tries out effects: a leaf, confetti, and two transitions to the home.
 class PlaygroundDebugScene final : public Made<PlaygroundDebugScene, DebugScreen> {
   public:
     static ref<Scene> createScene() { return Scene::with<PlaygroundDebugScene>(); }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Two fixed statements on the save: one that reads and one that writes.
+/// Runs two fixed SQL statements on the save: one reads and one writes.
 class SQLiteDebugScene final : public Made<SQLiteDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<SQLiteDebugScene>(); }

@@ -13,7 +13,7 @@ namespace {
 
 constexpr float cardRowHeight = 400;
 
-/// The card fills the screen's width or the row's height, whichever makes it smaller.
+/// Shows a record's card, scaled to fit both the screen's width and the row's height.
 template <class Card, class Record>
 DebugRow cardRow(const Record* record) {
     const auto makeCard = [id = record->getId()] {

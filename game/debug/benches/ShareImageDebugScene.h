@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// All cards that the game can post, below each other.
+/// Lists the pictures that players can share: of all dishes or of the farmer.
 class ShareImageDebugScene final : public Made<ShareImageDebugScene, DebugListScene> {
   public:
     enum Kind { dishes = 0, farmers = 1 };

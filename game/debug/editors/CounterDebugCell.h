@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// A record's id and one of its numbers, with a stepper for the number.
+/// Shows a record's id and one of its numbers, with buttons to change the number.
 class CounterDebugCell : public Made<CounterDebugCell, DebugCell> {
   public:
     bool init(int id, int most, const std::function<int()>& read, const std::function<void(int)>& write) {

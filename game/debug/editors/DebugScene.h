@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Links to the editors of what the player owns.
+/// Opens the editors for the player's values and possessions.
 class DebugScene final : public Made<DebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<DebugScene>(); }

@@ -6,13 +6,14 @@ namespace dov {
 
 class UserData;
 
-/// The player's currencies, rank and slots. Every change is stored at once.
+/// Edits the player's currencies, rank and slots. Every change is stored at once.
 class UserDataDebugScene final : public Made<UserDataDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<UserDataDebugScene>(); }
     bool init();
 
-    /// One value that can be edited: by a pair of buttons for each of its `steps`, or else by a stepper.
+    /// A value to edit. It has a plus and a minus button for each of its `steps`, or a stepper if there are
+    /// none.
     struct UserDataType {
         std::string label;
         std::function<int(const UserData&)> read;

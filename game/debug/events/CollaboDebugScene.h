@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The crossover campaign: its talk, its news popup, its running exam and its two tickets.
+/// Tools for the crossover campaign: its talk, its news popup, its running exam and its two tickets.
 class CollaboDebugScene final : public Made<CollaboDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<CollaboDebugScene>(); }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Calls the dia trader in or sends him away, and shows his times.
+/// Calls the dia trader in or sends him away, and shows his visiting times.
 class DiaExchangeDebugScene final : public Made<DiaExchangeDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<DiaExchangeDebugScene>(); }

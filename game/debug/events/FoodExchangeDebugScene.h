@@ -6,7 +6,7 @@ namespace dov {
 
 class FoodExchangeManagerBase;
 
-/// Moves the times of the vegetable trader and the fish trader, and shows both below the list.
+/// Changes the visiting times of the vegetable trader and the fish trader, and shows them below the list.
 class FoodExchangeDebugScene final : public Made<FoodExchangeDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<FoodExchangeDebugScene>(); }

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The content of a debug list's row that needs more than a label. It is created whenever its row scrolls
-/// into view, so it shows the current values.
+/// A debug list's row that shows more than a label. It is created whenever it scrolls into view, so it shows
+/// the current values.
 class DebugCell : public Made<DebugCell, Node> {
   public:
     /// The y coordinate of a row's middle.
@@ -17,7 +17,7 @@ class DebugCell : public Made<DebugCell, Node> {
 
   protected:
     static float width() { return director().visibleSize().width; }
-    /// A text that begins at `x`.
+    /// Adds a text that begins at `x`.
     Label* addText(const std::string& words, float x, float maxWidth = 0, float size = 25);
     void addStepper(float x, float scale, Stepper::Range range, int start, std::function<void(int)> changed);
     static std::string ownedText(int count) { return format("所持数: %d", count); }

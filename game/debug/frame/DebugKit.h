@@ -45,7 +45,7 @@ std::function<void()> leadsTo(Route route, Args... args) {
     return [route, args...] { director().replaceScene(route(args...)); };
 }
 
-/// "1h 02m 05s", with a minus sign for a time that has passed.
+/// Formats a time as "1h 02m 05s", with a minus sign if it has passed.
 std::string formatLeftTime(int64_t seconds);
 /// The time from now until a moment of the game's clock, formatted by `formatLeftTime`.
 std::string timeUntil(int64_t moment);

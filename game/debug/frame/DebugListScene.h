@@ -48,7 +48,7 @@ class DebugListScene : public Made<DebugListScene, DebugScreen> {
         for (const auto& record : records) made.push_back(makeRow(record));
         return made;
     }
-    /// A row that is only a `Cell`, made from the record.
+    /// A row that only shows a `Cell` created from the record.
     template <class Cell, class Record>
     static DebugRow cellRow(Record* record) {
         return {.cell = [record] { return Cell::create(*record); }};

@@ -26,8 +26,7 @@ bool DebugScreen::init(Color ground) {
 
 void DebugScreen::onExit() {
     BaseScene::onExit();
-    // The tools store values without announcing them, so the header of the scene below has to read them
-    // again.
+    // The tools store values without sending events, so the header of the scene below has to read them again.
     events::diaChange.send();
     events::headerStatusRefreshGage.send();
 }

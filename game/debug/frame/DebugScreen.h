@@ -20,12 +20,12 @@ class DebugScreen : public Made<DebugScreen, BaseScene> {
         std::function<void()> tapped;
     };
 
-    /// "back" in the upper left corner, which returns to the scene below.
+    /// Adds a "back" button in the upper left corner. It returns to the scene below.
     MenuItem* addBackButton(Color color = colors::white);
-    /// A back button in the flat style, labelled "戻る".
+    /// Adds a back button in the flat style, labelled "戻る".
     void addFlatBackButton();
     MenuItem* addFlatButton(const Button& button, Vec2 at);
-    /// Buttons that are only texts, below each other in the middle of the screen.
+    /// Adds text buttons below each other in the middle of the screen.
     void addTextButtons(const std::vector<Button>& buttons, float gap);
 
     Vec2 topLeft() const { return visibleOrigin + Vec2{0, visibleSize.height}; }

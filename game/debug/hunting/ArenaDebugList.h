@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The exam stages that are still being designed, as the host lists them. A tap downloads one and plays it.
+/// Lists the exam stages on the server that are still being designed. A tap downloads one and plays it.
 class ArenaDebugList final : public Made<ArenaDebugList, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<ArenaDebugList>(); }

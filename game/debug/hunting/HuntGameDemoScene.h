@@ -19,7 +19,7 @@ class HuntGameDemoScene final : public Made<HuntGameDemoScene, HuntGameBaseScene
     }
     bool init(int place, Outcome outcome, Member member);
 
-    /// The marks that the animal can hop to from this one. Some ways lead in one direction only.
+    /// The marks that the animal can reach from the given one. Some ways lead in one direction only.
     static std::vector<int> getNextPoints(int mark);
 
   protected:

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Plays the butchering of any animal. The big catch is made up, and nothing is paid for it.
+/// Plays the butchering scene of any animal. The catch is invented, and the player gets nothing for it.
 class SlaughterDebugScene final : public Made<SlaughterDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<SlaughterDebugScene>(); }

@@ -14,7 +14,7 @@
 
 namespace dov {
 
-// The part of StageManager that only the debug tools have.
+// The part of StageManager that is only built with the debug tools.
 
 namespace {
 

@@ -11,7 +11,7 @@ namespace {
 
 constexpr int firstTrapId = 1;
 
-/// A day has four trap checks, so a result that needs at most four is due at the next look.
+/// Sets the last check to yesterday. A day has four checks, so a result that needs at most four is ready.
 void setTrapCheckedYesterday() { TrapResultData::getInstance()->setLastCheckTime(debug::now() - 86400); }
 
 void makeCatchDue() {

@@ -6,7 +6,7 @@ namespace dov {
 
 inline constexpr char kDefaultKeyDebugShown[] = "DefaultKeyDebugShown";
 
-/// The overlay for every scene of the game: the way into the debug menu, and quick gifts.
+/// The overlay for every scene of the game: buttons for the debug menu and for gifts.
 class DebugHUDLayer final : public Made<DebugHUDLayer, DebugOverlay> {
   public:
     bool init();

@@ -22,7 +22,7 @@ bool HomeDebugHUDLayer::init() {
         column->add(makeButton(called.words, Form::small, red,
                                [called] { events::homeDebugMenuTapped.send({called.item}); }));
     column->alignInColumn(10);
-    column->setPosition(atLeft(520));  // the first button clears "toggle home"
+    column->setPosition(atLeft(520));  // leaves room for the "toggle home" button
     return true;
 }
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Counts an achievement up to its next reward, or by one.
+/// Raises an achievement's count by one, or up to its next reward.
 class AchievementDebugScene final : public Made<AchievementDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<AchievementDebugScene>(); }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Makes the login bonus due, or chooses the day that it is for.
+/// Makes the login bonus available, or sets its day.
 class LoginBonusDebugScene final : public Made<LoginBonusDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<LoginBonusDebugScene>(); }

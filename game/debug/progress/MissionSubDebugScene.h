@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Puts any spot order into the first slot.
+/// Puts any of the small random orders into the first slot.
 class MissionSubDebugScene final : public Made<MissionSubDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<MissionSubDebugScene>(); }

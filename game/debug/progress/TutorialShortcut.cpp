@@ -11,7 +11,7 @@
 
 namespace dov {
 
-// The part of TutorialManager that only the debug tools have.
+// The part of TutorialManager that is only built with the debug tools.
 
 namespace {
 
@@ -47,7 +47,7 @@ void TutorialManager::doTutorialForDebug() {
         for (const int vegetable : {501, 502, 504, 505})
             FoodManager::getInstance()->getFood(vegetable)->increaseNum(5);
         UserData::getInstance()->setLastUnlockedId(2);
-        UserData::getInstance()->setTutorialStatus(nothingDone);  // the first dish has advanced it
+        UserData::getInstance()->setTutorialStatus(nothingDone);  // cooking the first dish has changed it
     });
     debug::tell("パラメータを\nチュートリアルが終わった時の\n状態にしました", "簡易チュートリアル");
 }

@@ -7,7 +7,7 @@ namespace dov {
 
 namespace {
 
-/// Forwards each goal is confirmed as in play; backwards only the number changes.
+/// Reaches later goals one by one, as in the game. For an earlier one, only the stored number changes.
 void moveToGoal(int goal) {
     const int steps = goal - UserData::getInstance()->getLastUnlockedId();
     if (steps <= 0) UserData::getInstance()->setLastUnlockedId(goal);

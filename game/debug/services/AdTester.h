@@ -16,7 +16,7 @@ class AdTester {
     static void showAdColonyReward() { tester.call("showAdColony"); }
     static void showUnityAds() { tester.call("showUnityAds"); }
 
-    // This phone has no advertising id, and nothing to set up.
+    // There is no advertising id here, and nothing to set up.
     static std::string getIDFA() { return {}; }
     static void initNative() {}
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Sets what the game believes about the player's backup.
+/// Changes the stored status of the player's backup.
 class BackupFlagDebugScene final : public Made<BackupFlagDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<BackupFlagDebugScene>(); }

@@ -26,7 +26,7 @@ void createDeviceId() {
     AwsBridge::registerDeviceIDToDDB(ignoreAnswer);
 }
 
-/// For stepping through the password rule in a debugger. It accepts the first seven.
+/// Checks sample passwords, to watch the rule in a debugger. It accepts the first seven.
 void tryPasswordRule() {
     for (const char* const sample :
          {"abcdefgh", "abcdEFGHI", "abcdEFGH1234", "abcdEFGH1234!?", "abcdEFGH1234!?-_", "abcdEFGH1234!?_",

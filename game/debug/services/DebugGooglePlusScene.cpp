@@ -30,7 +30,7 @@ void DebugGooglePlusScene::signInTo(GooglePlusManager::AfterSigninProcess proces
     GooglePlusManager::getInstance()->signIn();
 }
 
-/// A setting of each type, with one value in the backup file and another in the store.
+/// Creates a setting of each type, with another value in the backup file.
 void DebugGooglePlusScene::prepareTestSettings() {
     using Type = UserDefaultManager::BackupType;
     const struct {

@@ -6,7 +6,7 @@ namespace dov {
 
 class DogPower;
 
-/// Offers the next level of one of the dog's powers for tickets; those that the player lacks are paid in dia.
+/// Offers the next level of one of the dog's powers for tickets. Missing tickets are paid in dia.
 class DogPowerupBuyPopup final : public Made<DogPowerupBuyPopup, PopupBaseLayer> {
   public:
     bool init(DogPower& offered);

@@ -6,7 +6,7 @@ namespace dov {
 
 class DogPower;
 
-/// One of the dog's powers in their list: what it does, its level and the price of the next one.
+/// A row in the list of the dog's powers: the power's effect, its level and the price of the next level.
 class DogPowerupCell final : public Made<DogPowerupCell, NineSlice> {
   public:
     bool init(const DogPower& power);

@@ -16,7 +16,6 @@ class DogRestGauge : public Made<DogRestGauge, Node> {
 
     void showRecoverTimer();
     void hideRecoverTimer();
-    /// Updates the gauge from DogBonusManager.
     void refresh();
     /// Shows the seconds. They disappear shortly after the last call.
     void showTimeLabel();

@@ -34,7 +34,7 @@ bool DogSprite::init(bool costume) {
     setAnchor({0.5f, 0});
     restGauge = kit::add(this, gauge, {size().width / 2, 0});
 
-    FeverManager::getInstance()->setCanStartFever(true);  // the last visit may have ended during a fetch
+    FeverManager::getInstance()->setCanStartFever(true);  // the player may have left the home during a fetch
     on(events::secTick, [this] { updateLeftTimeGauge(); });
     on(events::feverPreStart, [this] { feverPreAnimation(); });
     on(events::feverCalledOff, [this] { settle(); });
@@ -91,7 +91,7 @@ void DogSprite::changeAnimRandomly() {
 bool DogSprite::onTouchBegan(const Touch& touch) {
     isFingerOutside = true;
     isTapped = Dog::onTouchBegan(touch);
-    return isTapped || state == State::resting;  // a rub may begin anywhere
+    return isTapped || state == State::resting;  // a rub may begin outside the dog
 }
 
 void DogSprite::onTouchMoved(const Touch& touch) {
@@ -194,7 +194,7 @@ void DogSprite::feverPreAnimation() {
 }
 
 void DogSprite::startFever() {
-    if (state != State::feverExcited) return;  // only the time of the next fever was set
+    if (state != State::feverExcited) return;  // the event also says that the next fever was scheduled
     state = State::feverAway;
     FeverManager::getInstance()->setCanStartFever(false);  // the sparrow may bring another bone meanwhile
     SoundManager::playSEDogNormal(false);
@@ -213,7 +213,7 @@ void DogSprite::finishFever() {
         });
     };
     if (state == State::feverAway) return leap(-1, rejoice);
-    // The player came home in the middle of the fever, and this dog never ran off.
+    // The player came home in the middle of the fever, so this new sprite never ran off.
     dropEverything();
     rejoice();
 }

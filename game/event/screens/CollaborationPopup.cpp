@@ -33,7 +33,7 @@ void track(const char* label) {
     GATracker::trackEvent(GATracker::Category::collaboration, "popup", label, 1);
 }
 
-/// The operators' picture may have any size.
+/// Scales the banner down if needed: it is downloaded and may have any size.
 void addBanner(Node* panel, const std::string& path) {
     if (path.empty()) return;
     Sprite* const banner = kit::picture(panel, path, bannerAt);

@@ -6,8 +6,8 @@ namespace dov {
 
 class Sprite;
 
-/// The title screen's notice of the crossover: its banner, its link, and a box that puts the notice off for
-/// three days. The box counts only when the close button is used.
+/// News about the crossover campaign on the title screen: a banner, a link, and a checkbox that hides the
+/// news for three days. The checkbox only counts when the close button is used.
 class CollaborationPopup final : public Made<CollaborationPopup, PopupBaseLayer> {
   public:
     bool init();

@@ -16,7 +16,7 @@ namespace dov {
 namespace {
 
 constexpr float buttonGap = 50;
-constexpr float rowHeight = 0.75f;  // in button heights, from the screen's lower edge
+constexpr float rowHeight = 0.75f;  // height above the screen's lower edge, in button heights
 constexpr Vec2 cookingBadgeInset{15, 15};
 
 void goCooking() {

@@ -19,7 +19,7 @@ class HomeHeaderBar : public Made<HomeHeaderBar, Layer> {
     void refreshBadge();
     /// The next goal appears once the opening story has been shown and the second goal is confirmed.
     void refreshUnlockIcon();
-    /// Disables the bar's buttons, but never the handle.
+    /// Enables or disables the bar's buttons, except the handle.
     void setIsEnabled(bool on);
 
   private:

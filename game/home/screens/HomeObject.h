@@ -2,7 +2,7 @@
 
 namespace dov {
 
-/// Mixin for everything that can be tapped in the home, so that the scene can disable it while a bonus plays.
+/// Mixin for things in the home whose taps can be switched off, for example while a bonus plays.
 class HomeObject {
   public:
     bool getIsEnable() const { return isEnable; }

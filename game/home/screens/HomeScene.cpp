@@ -73,7 +73,7 @@ constexpr Vec2 assistantPlace{704, 227};
 constexpr float visitorScale = 0.62f;
 constexpr float cardboardY = 350;
 
-// From behind to the front, below the layers of the scene base.
+// The home's layers from back to front. BaseScene's layers are in front of them.
 enum HomeDepth {
     skyZ = 0,
     gardenZ = 1,
@@ -141,7 +141,7 @@ void HomeScene::onEnter() {
 
 void HomeScene::onExitTransitionDidStart() {
     BaseScene::onExitTransitionDidStart();
-    HomeItemCommiter::getInstance()->commit();  // popups and visitors may leave without leaveHome
+    HomeItemCommiter::getInstance()->commit();  // popups and visitors can change the scene without leaveHome
 }
 
 void HomeScene::update(float) { updateZIndex(); }
@@ -160,7 +160,7 @@ void HomeScene::backKey() {
         getHudLayer());
 }
 
-// The place
+// Buildings and background
 
 /// Replaces sky, garden, leaves and buildings with those of the given home.
 void HomeScene::buildHome(int homeId, bool withBuildings) {
@@ -221,7 +221,7 @@ void HomeScene::placeFigure(const ref<Node>& figure, Vec2 at) {
     objectLayer->addChild(figure);
 }
 
-/// Objects lower on the screen are nearer.
+/// Objects lower on the screen are drawn in front.
 void HomeScene::updateZIndex() {
     for (const ref<Node>& object : objectLayer->children())
         object->setZ(static_cast<int>(visibleSize.height * 1000 / std::max(object->position().y, 1.f)));
@@ -260,8 +260,8 @@ void HomeScene::showVegeBonus() {
     placeFigure(farmer, farmerPlace);
 }
 
-/// Only one visitor fits beside the dog: the first that is due of the guild's assistant, the baskets and the
-/// traders. Every canShowCharacter is called, because it also reschedules a missed visit.
+/// Only one visitor fits beside the dog. Shows the first one that is due: the guild's assistant, a trader's
+/// basket or a trader. Calls every canShowCharacter, because that also reschedules a missed visit.
 void HomeScene::showTrader() {
     using Basket = CardboardForFoodExchange;
     FishExchangeManager& fish = *FishExchangeManager::getInstance();
@@ -365,7 +365,8 @@ void HomeScene::listen() {
        [this](const events::DebugMenuItem& tapped) { showForDebug(tapped.item); });
 }
 
-/// Fever and mole can play at the same time. Whatever leaves the home stays disabled until both have ended.
+/// The fever and the mole's bonus can run at the same time. Buttons and buildings that lead out of the home
+/// stay disabled until both have ended.
 void HomeScene::setPlaying(bool& show, bool isPlaying) {
     show = isPlaying;
     toggleHomeObjectsEnable(!isFeverPlaying && !isMolePlaying);

@@ -33,7 +33,7 @@ class HomeScene : public Made<HomeScene, BaseScene> {
     void backKey() override;
 
   private:
-    // The place
+    // Buildings and background
     void buildHome(int homeId, bool withBuildings);
     void refreshUnlockObject();
     void addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec2 at);

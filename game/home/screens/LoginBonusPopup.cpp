@@ -25,7 +25,7 @@ constexpr Vec2 iconInCell{55, 59};
 constexpr Vec2 dateInCell{19, 113};
 constexpr char stampPicture[] = "images/home_loginbonus_icon_get.png";
 
-/// The present that calendar and message show for each day, even if that day's row has more.
+/// The present that calendar and message show for each day, even if the table has more for that day.
 enum class Present { food, dia, redcow, coin, ticket };
 constexpr Present week[] = {Present::food, Present::dia,    Present::redcow, Present::coin,
                             Present::dia,  Present::redcow, Present::ticket};

@@ -14,13 +14,13 @@ class SkyLayer : public Made<SkyLayer, Layer> {
     bool init(int home, bool visitors);
 
     void addMainBigCloud();
-    // Add a cloud that drifts from `x` to the left.
+    // Each adds a cloud that drifts from `x` to the left.
     void addSmallCloudMid(int x);
     void addSmallCloudSmall(int x);
     void addSmallCloudBig(int x);
 
-    // One visitor flies across now, from right to left; none before the tutorial is over. Airship and
-    // airplane come again some seconds after they have passed.
+    // Each lets a visitor fly across from right to left, once the tutorial is over. Airship and airplane come
+    // again some seconds later.
     void showUFO();
     void showAdAirship();
     void showAirplane();
@@ -29,7 +29,7 @@ class SkyLayer : public Made<SkyLayer, Layer> {
     void scheduleVisitors();
     void countUfoTap();
     void enterFromTheRight(const ref<Node>& visitor);
-    /// From the right edge until the visitor is out of sight.
+    /// The flight from the right edge until out of sight.
     static Act crossing(const Node& visitor, float seconds, float further = 0);
 
     struct SmallCloud;

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// One of the five guests without a story. Higher numbers look like the first.
+/// One of five guests who have no story of their own. Numbers above 5 look like the first.
 class CharacterMob : public Made<CharacterMob, SACBase> {
   public:
     bool init(int number);

@@ -45,7 +45,7 @@ class CutoutAnimDefMgr : public Instance<CutoutAnimDefMgr> {
   public:
     /// Null when the file is missing or malformed.
     ref<CutoutAnimMainDef> LoadAnimFile(const std::string& path);
-    /// Drops it from the cache; nodes that are playing it keep it.
+    /// Removes the file from the cache. Nodes that are playing it keep it.
     void UnloadAnimFile(const std::string& path) { definitions.erase(path); }
 
   private:

@@ -6,7 +6,6 @@
 
 namespace dov {
 
-/// How a piece is drawn at one moment.
 struct CutoutAnimObjDrawInfo {
     CutoutAnimTransform place;
     Color color;
@@ -28,7 +27,7 @@ class CutoutAnimHandler {
     bool HasSection(const std::string& name) const { return def && def->file().section(name); }
     const std::string& GetCurSectionName() const;
 
-    /// Moves on; true when that reached the section's end.
+    /// Advances the playback; true when that reached the section's end.
     bool IncAnimFrameNum(double seconds);
     int frame() const;
     /// Interpolates a piece between the current frame and the next.
@@ -37,7 +36,7 @@ class CutoutAnimHandler {
     float progress() const;
 
   private:
-    /// How far it is on the way to the next frame, from 0 to 1.
+    /// How far the playback is between the current frame and the next, from 0 to 1.
     float betweenFrames() const;
 
     ref<CutoutAnimMainDef> def;

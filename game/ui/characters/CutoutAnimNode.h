@@ -78,9 +78,9 @@ class CutoutAnimNode : public Made<CutoutAnimNode, Node> {
     bool flipY = false;
     bool colorChange = false;
     float speedFactor = 1;
-    std::map<int, ref<CutoutAnimSprite>> replaced;  // by image of the file
+    std::map<int, ref<CutoutAnimSprite>> replaced;  // new pictures by image index
     std::vector<TimeEventInfo> timeEvents;
-    std::vector<TimeEventInfo> pendingTimeEvents;  // of the section that plays
+    std::vector<TimeEventInfo> pendingTimeEvents;  // events still to send
 };
 
 }  // namespace dov

@@ -33,7 +33,7 @@ void Dog::runAnimation(std::function<void()> arrived, float duration, float dist
     constexpr float roundingError = 1e-4f;
     const int hops = std::max(0, static_cast<int>(std::ceil(duration / hopSeconds - roundingError)));
     std::vector<Act> way;
-    std::vector<Act> onGround;  // of the shadow, which shrinks as the dog rises
+    std::vector<Act> onGround;  // the shadow's movement; it shrinks as the dog rises
     for (int i = 0; i < hops; ++i) {
         way.push_back(
             together(moveBy(hopSeconds, {distance / static_cast<float>(hops), 0}).ease(ease::quadInOut),

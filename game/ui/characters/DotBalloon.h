@@ -12,10 +12,9 @@ class DotBalloon : public Made<DotBalloon, Sprite> {
     virtual void showDotAnimation();
 
   protected:
-    /// Replaces the dots with a text.
     void showText(const std::string& words);
 
-    Label* label = nullptr;  // the subclass makes it
+    Label* label = nullptr;  // created by the subclass
 };
 
 }  // namespace dov

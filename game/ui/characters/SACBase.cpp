@@ -44,7 +44,7 @@ void SACBase::OnAnimSectionEnd(int, const std::string& section) {
     if (pending.empty()) return;
     const Pending oldest = std::move(pending.front());
     pending.erase(pending.begin());
-    if (oldest.section == section && oldest.call) oldest.call();  // which may play the next one
+    if (oldest.section == section && oldest.call) oldest.call();  // the callback may start the next section
 }
 
 void SACBase::setFlippedX(bool flipped) {

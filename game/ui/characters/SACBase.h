@@ -14,7 +14,7 @@ namespace dov {
 
 class Drawing;
 
-/// Base of every animated character and object. It plays named sections, looped or once with a callback, has
+/// Base of the animated characters and objects. It plays named sections, looped or once with a callback, has
 /// a soft shadow, opens a speech balloon and handles taps: override `onTouchEnded` and act if `isTapped`.
 class SACBase : public Touchable<SACBase, CutoutAnimNode>, public CutoutAnimNodeListener {
   public:
@@ -51,7 +51,6 @@ class SACBase : public Touchable<SACBase, CutoutAnimNode>, public CutoutAnimNode
     weak<Drawing> shadowNode;
 
   private:
-    /// A callback for the end of a section.
     struct Pending {
         std::string section;
         std::function<void()> call;

@@ -12,7 +12,6 @@ constexpr float twips = 20;
 constexpr float fixedOne = 65536;
 constexpr size_t mostPieces = 500'000;  // a small file can describe more than fits into memory
 
-/// Why a file is refused.
 struct Fault {
     std::string reason;
 };
@@ -188,7 +187,8 @@ class Reader {
 
     Bytes file;
     SamFile& sam;
-    std::vector<CutoutAnimTransform> placeInPiece;  // of each picture, from its own box to its piece
+    // The transform from each picture's box to its piece.
+    std::vector<CutoutAnimTransform> placeInPiece;
     std::map<int, Thing> onStage;
 };
 

@@ -35,7 +35,6 @@ struct CutoutAnimObject {
 /// The pieces of one frame, in drawing order.
 using CutoutAnimFrame = std::span<const CutoutAnimObject>;
 
-/// A named section of the animation.
 struct CutoutAnimLabel {
     std::string name;
     int first = 0;
@@ -60,7 +59,7 @@ struct SamFile {
     bool read(std::string_view bytes, std::string& fault);
 
     std::vector<CutoutAnimObject> pieces;  // of all frames, one after the other
-    std::vector<int> frameStarts;          // and the end of the last one
+    std::vector<int> frameStarts;          // each frame's first index in `pieces`, then the end
 };
 
 }  // namespace dov

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The soft shadow under a figure of that scale: as large as the box, with its middle at the box's x and y.
-/// Null when the box has no width.
+/// Creates the soft shadow under a figure of that scale. It has the size of the box and its middle at the
+/// box's x and y. Null if the box has no width.
 ref<Drawing> makeShadow(const Rect& box, float scale);
 
 }  // namespace dov

@@ -8,16 +8,16 @@
 
 namespace dov {
 
-/// Thirty pieces of confetti that fly up from near the top and sink. Unless told otherwise, the layer is as
-/// large as the window and positioned by its middle.
+/// Confetti that flies up and then sinks. Unless told otherwise, the layer is as large as the window and
+/// positioned by its middle.
 class ConfettiLayer : public Made<ConfettiLayer, Layer> {
   public:
     bool init();
-    /// Throws another thirty.
+    /// Throws thirty pieces.
     void startAnimation();
     void update(float seconds) override;
 
-    /// Confetti on a node, started at once.
+    /// Adds a layer and throws confetti at once.
     static ConfettiLayer* throwOn(Node& parent, Vec2 at, int z = 0);
     static ConfettiLayer* throwOn(Node& parent, Vec2 at, Size size, int z = 0);
 

@@ -7,7 +7,6 @@ namespace dov {
 /// One piece of confetti, which is thrown up, turns over and sinks. Speeds are in points per frame.
 class ConfettiPaper : public Made<ConfettiPaper, Sprite> {
   public:
-    /// Chooses a random colour, speed and direction.
     bool init();
     /// Advances one frame; a piece that leaves the area at a side comes in again from above.
     void fly(Size area);
@@ -16,8 +15,8 @@ class ConfettiPaper : public Made<ConfettiPaper, Sprite> {
     void flip();
 
     float speed = 0;     // upward
-    float maxSpeed = 0;  // of the fall, so it is negative
-    int startAngle = 0;  // sideways speed: first while it rises, then while it falls
+    float maxSpeed = 0;  // limit of the falling speed, so it is negative
+    int startAngle = 0;  // sideways speed while it rises; `angle` is the one while it falls
     int angle = 0;
     bool isNarrowing = true;
 };

@@ -8,10 +8,10 @@ namespace dov {
 
 class Node;
 
-/// How icons fly from the middle of the screen to where they are counted: coins, dia, experience.
+/// Lets icons (coins, dia, experience) fly from the middle of the screen to where they are counted.
 struct IconFlight {
     const char* picture;
-    const char* sound;  // of each one that lands
+    const char* sound;  // played when an icon lands
     float seconds;
     float interval;
 

@@ -5,10 +5,10 @@
 
 namespace dov {
 
-/// The transition to hunts, exams and talks: a circle closes over the old scene and opens on the new one.
+/// The transition of `circleTo`: a circle closes over the old scene and opens on the new one.
 class MyTransition : public Made<MyTransition, Transition> {
   public:
-    /// Loads the circle ahead of time: it is the game's largest picture, and the first frame needs it.
+    /// Loads the circle ahead of time, because it is a large picture and the first frame needs it.
     static void preload();
 
   protected:

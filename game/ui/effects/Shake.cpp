@@ -7,7 +7,7 @@
 namespace dov {
 namespace {
 
-/// A random number from -1 to 1. Shaking has its own generator, so that it never changes the game's rolls.
+/// A random number from -1 to 1. Its own generator keeps shaking from changing the game's random results.
 float anywhere() {
     static std::minstd_rand random;
     return std::uniform_real_distribution<float>(-1, 1)(random);

@@ -11,7 +11,7 @@ class Smoke : public Made<Smoke, Sprite> {
     /// The whole effect takes twice the duration.
     void startAnimation(float startScale, float endScale, float duration);
 
-    /// One puff on a node, started at once.
+    /// Adds a puff to a node and starts it at once.
     static void puff(Node& parent, Vec2 at, float startScale, float endScale, float duration,
                      Vec2 anchor = {0.5f, 0.5f});
 };

@@ -66,7 +66,7 @@ class PageScrollView : public Made<PageScrollView, ScrollViewEx> {
 
     Size pageSize;
     float defaultOffsetX = 0;
-    int pageIndex = 0;  // the one shown or scrolled to
+    int pageIndex = 0;  // the page that is shown or being scrolled to
     int64_t touchBeganTime = 0;
     int knownPage = 0;  // the page last passed to arrows, dots and the handler
     int knownCount = 0;

@@ -20,7 +20,7 @@ struct GridLayout {
     static std::vector<Vec2> rows(Vec2 first, Vec2 step, int columns, int rows);
 };
 
-/// Cells on pages that the player leafs through; see `kit::grid`. Arrows and dots are the pager's.
+/// Cells on pages that the player leafs through; see `kit::grid`. The base class can add arrows and dots.
 class PagedGrid : public Made<PagedGrid, PageScrollView> {
   public:
     using MakeCell = std::function<ref<Node>(int index)>;

@@ -6,7 +6,6 @@
 
 namespace dov {
 
-/// The dot of one page.
 class PagerSprite final : public Made<PagerSprite, Sprite> {
   public:
     bool init();

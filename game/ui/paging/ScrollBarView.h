@@ -23,7 +23,7 @@ class ScrollBarView : public Made<ScrollBarView, Node> {
     weak<ScrollView> scrollView;
     NineSlice* bar = nullptr;
     bool isVertical = true;
-    float contentLength = -1;  // as shown
+    float contentLength = -1;  // the list's length and position, as shown
     float contentOffset = 0;
 };
 

@@ -12,7 +12,7 @@ class SACBase;
 class Sprite;
 class TextBox;
 
-/// The base of every talk: up to three figures on a background, who speak in turn while the player taps from
+/// The base of all talks: up to three figures on a background, who speak in turn while the player taps from
 /// page to page. Most talks are only an `init`:
 ///
 ///     bool FishExchangeEventScene::init() {
@@ -37,7 +37,7 @@ class TalkBaseScene : public Made<TalkBaseScene, BaseScene> {
     /// Opens the next scene, by default home.
     virtual void endEvent();
     virtual void shake(int level);
-    /// For buttons that skip the rest. `endEvent` runs once, however the talk ends.
+    /// Ends the talk, also early from a skip button. `endEvent` runs once.
     void end();
 
     void setTitle(const std::string& title);
@@ -45,7 +45,6 @@ class TalkBaseScene : public Made<TalkBaseScene, BaseScene> {
     void setChangeCostume(bool on) { changeCostume = on; }
     /// The figure in a place of the page, counted from 1; nullptr if it is empty.
     SACBase* chara(int place) const { return charas[place - 1]; }
-    /// Replaces the figure in a place of the page.
     SACBase* putChara(int place, const TalkData::Chara& wanted);
 
     TalkManager talkManager;

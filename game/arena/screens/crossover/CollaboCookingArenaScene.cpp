@@ -19,11 +19,11 @@ namespace dov {
 namespace {
 
 constexpr Vec2 hallPlace{426, 641};
-constexpr Vec2 chefPlace{207, 260};  // in the hall
+constexpr Vec2 chefPlace{207, 260};  // relative to the hall's picture
 constexpr Vec2 bannerPlace{214, 921};
 constexpr Vec2 helpPlace{511, 919};
 constexpr Vec2 helpCaption{199, 32};
-constexpr Vec2 cardPlaces[] = {{513, 761}, {513, 559}, {513, 357}};  // of the exams 1, 2 and 3
+constexpr Vec2 cardPlaces[] = {{513, 761}, {513, 559}, {513, 357}};  // for exams 1, 2 and 3
 
 void openCampaignPage() {
     GATracker::trackEvent(GATracker::Category::collaboration, "cooking_test_scene_banner", "tap_link", 1);

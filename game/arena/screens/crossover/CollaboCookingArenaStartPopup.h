@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// Asks whether to take a crossover exam, and begins it.
+/// Asks whether to take a crossover exam, and starts it.
 class CollaboCookingArenaStartPopup final
     : public Made<CollaboCookingArenaStartPopup, CookingArenaStartPopup> {
   private:

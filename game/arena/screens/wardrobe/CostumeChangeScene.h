@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The curtain behind which chef and dog put on the costumes that were chosen. The home is built anew after
-/// it, so that every figure wears them.
+/// A dark curtain, behind which chef and dog change into the chosen costumes. Then the home is created again,
+/// so that everyone in it wears them.
 class CostumeChangeScene final : public Made<CostumeChangeScene, Layer> {
   public:
     bool init();

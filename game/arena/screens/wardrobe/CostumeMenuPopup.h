@@ -4,9 +4,8 @@
 
 namespace dov {
 
-/// The wardrobe: a door to the dog's costumes and one to the chef's. What is chosen behind them is put on
-/// when the player leaves by the close button. When it opens, it turns tickets that the player won in the
-/// crossover campaign into costumes.
+/// The wardrobe: a door to the dog's costumes and one to the chef's. The close button puts the chosen ones
+/// on. When it opens, the wardrobe exchanges tickets from the crossover campaign for costumes.
 class CostumeMenuPopup final : public Made<CostumeMenuPopup, PopupBaseLayer> {
   public:
     bool init();

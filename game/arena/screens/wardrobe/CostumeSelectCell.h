@@ -6,7 +6,7 @@ namespace dov {
 
 class Costume;
 
-/// A costume in the wardrobe's list, placed by its middle. The one that is worn or chosen has a check mark.
+/// A costume in the wardrobe's list, placed by its middle. A check mark shows the one that is worn or chosen.
 class CostumeSelectCell final : public Made<CostumeSelectCell, Node> {
   public:
     bool init(const Costume& costume);

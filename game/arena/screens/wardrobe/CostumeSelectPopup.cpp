@@ -17,7 +17,7 @@ constexpr Vec2 titlePlace{254, 577};
 constexpr Vec2 descriptionPlace{254, 498};
 constexpr Rect listFrame{10, 16, 492, 444};
 constexpr float rowHeight = 118;
-constexpr Vec2 cellPlace{246, 48};  // in its row
+constexpr Vec2 cellPlace{246, 48};  // relative to its row
 
 }  // namespace
 

@@ -17,7 +17,7 @@ constexpr float walkSeconds = 3;
 
 bool VegeBonusChara::init() {
     if (!Farmer::init()) return false;
-    swallowTouches(*this);  // he stands in front of the buildings
+    swallowTouches(*this);  // taps must not reach the buildings behind him
     on(events::vegeBonusCancel, [this] { dismissAnimation(); });
     return true;
 }

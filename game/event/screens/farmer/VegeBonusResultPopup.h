@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// What the dog has gathered on the farmer's field. Its button leads home and leaves it open.
+/// Shows what the dog has gathered on the farmer's field. Its button leads home.
 class VegeBonusResultPopup final : public Made<VegeBonusResultPopup, PopupBaseLayer> {
   public:
     bool init(const VegeBonusManager::Harvest& harvest);

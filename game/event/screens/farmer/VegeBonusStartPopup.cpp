@@ -36,7 +36,7 @@ constexpr kit::ButtonLook diaButton{
 constexpr Vec2 diaButtonAt{255, 71};
 constexpr float refuseY = -60;
 
-/// For the post: an animal's meat and a vegetable that goes well with it.
+/// For the shared text: an animal's meat and a vegetable that goes well with it.
 struct Pairing {
     int huntTargetId = 0;
     std::string meat;
@@ -99,7 +99,7 @@ void VegeBonusStartPopup::showDiaAlert() {
         diaPrice, LocalizedString("vege_bonus_start_popup_confirm_title", "食材取り放題"),
         LocalizedString("vege_bonus_start_popup_confirm_body", "で食材取り放題をしますか？"), "vege_bonus",
         "vege_bonus"};
-    // A post's callback may arrive late: the player must not also pay dia for a game it has earned.
+    // A post may be confirmed late. The player must not pay dia for a game that the post has earned.
     const auto isStillToPay = [this] { return !isAccepted; };
     const auto answered = [this](bool isPaid) {
         if (isPaid) startVegeBonus();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The talk that introduces the crossover, once, and leads on to its exams.
+/// The talk that introduces the crossover campaign, once, and leads to its exams.
 class CollaboEventScene final : public Made<CollaboEventScene, EventTalkScene> {
   public:
     CollaboEventScene();

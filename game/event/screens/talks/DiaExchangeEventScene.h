@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The dia trader's introduction, at the first tap.
+/// The talk that introduces the dia trader, at the first tap on him.
 class DiaExchangeEventScene final : public Made<DiaExchangeEventScene, EventTalkScene> {
   public:
     DiaExchangeEventScene();

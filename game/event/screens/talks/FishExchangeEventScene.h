@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The fish trader's introduction, at the first tap.
+/// The talk that introduces the fish trader, at the first tap on him.
 class FishExchangeEventScene final : public Made<FishExchangeEventScene, EventTalkScene> {
   public:
     FishExchangeEventScene();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The vegetable trader's introduction, at the first tap.
+/// The talk that introduces the vegetable trader, at the first tap on him.
 class FoodExchangeEventScene final : public Made<FoodExchangeEventScene, EventTalkScene> {
   public:
     FoodExchangeEventScene();

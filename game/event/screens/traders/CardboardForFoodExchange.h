@@ -6,7 +6,7 @@
 namespace dov {
 
 /// The basket in which a trader leaves the promised foods. It stays in the home until a tap opens it, which
-/// needs room in the storehouse; the scene receives that event and calls `getReturnFoods`.
+/// needs room in the storehouse. The home scene then calls `getReturnFoods`.
 class CardboardForFoodExchange final : public Made<CardboardForFoodExchange, SACBase> {
   public:
     using Type = FoodExchangeManagerBase::Type;

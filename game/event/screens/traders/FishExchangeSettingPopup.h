@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// One slot for meat. How many fish come back depends on their random kinds, so no count is shown.
+/// The fish trader's form, with one slot for meat. It can't show how many fish come back, because their kinds
+/// are random.
 class FishExchangeSettingPopup final : public Made<FishExchangeSettingPopup, FoodExchangeSettingBasePopup> {
   public:
     bool init(Answer answered = {});

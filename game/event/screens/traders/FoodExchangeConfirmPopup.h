@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The last question before one to three foods are given. Its callback gets true when they have been.
+/// Asks for confirmation before the player gives foods. The callback gets true after they were given.
 class FoodExchangeConfirmPopup final : public Made<FoodExchangeConfirmPopup, YesNoPopup> {
   public:
     bool init(FoodExchangeManagerBase::FoodList foods, FoodExchangeManagerBase::Type kind,

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The offer of the vegetable trader or of the fish trader. After a gift it closes and its callback gets
-/// false, because the manager's event makes the trader leave.
+/// The offer of the vegetable trader or the fish trader. Giving foods closes it with the answer false,
+/// because an event of the manager already makes the trader leave.
 class FoodExchangePopup final : public Made<FoodExchangePopup, TraderPopup> {
   public:
     bool init(FoodExchangeManagerBase::Type kind, Answer answered = {});

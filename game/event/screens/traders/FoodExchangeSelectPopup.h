@@ -7,8 +7,7 @@
 
 namespace dov {
 
-/// The foods that a trader takes. One that has run out, or is in a slot already, is listed but can't be
-/// picked.
+/// Lists the foods that a trader takes. A food that has run out or is already in a slot can't be picked.
 class FoodExchangeSelectPopup final : public Made<FoodExchangeSelectPopup, PickerPopup> {
   public:
     using Picked = std::function<void(int foodId)>;

@@ -7,12 +7,12 @@
 
 namespace dov {
 
-/// The form on which the player fills slots with the foods to give. A slot can be filled anew but not
-/// emptied. Its callback gets true when the gift was made.
+/// The form on which the player fills slots with the foods to give. A slot can be changed but not emptied.
+/// The callback gets true if the foods were given.
 class FoodExchangeSettingBasePopup : public Made<FoodExchangeSettingBasePopup, YesNoPopup> {
   protected:
     using FoodList = FoodExchangeManagerBase::FoodList;
-    /// The picture of a slot and the places on it.
+    /// The picture of a slot, and positions on it.
     struct SlotLook {
         const char* file;
         Vec2 iconAt;
@@ -23,13 +23,12 @@ class FoodExchangeSettingBasePopup : public Made<FoodExchangeSettingBasePopup, Y
     };
 
     bool init(FoodExchangeManagerBase::Type kind, const std::string& title, Answer answered);
-    /// The heading and the explanation of the upper half, and of the lower one.
+    /// These add a heading and an explanation to the upper and to the lower half.
     void addGiveSection(const std::string& rule, float ruleY);
     void addReturnSection(float headingY, const std::string& rule, float ruleY);
     void addSlot(const SlotLook& look, Vec2 at);
-    /// Shows what the slots hold now.
+    /// Updates the popup after a slot was filled.
     virtual void updateView();
-    /// The foods in the slots, in order.
     FoodList getGiveList() const;
 
   private:

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Three slots for vegetables, and how many of each kind will come back for them.
+/// The vegetable trader's form: three slots, and how many of each kind will come back.
 class FoodExchangeSettingPopup final : public Made<FoodExchangeSettingPopup, FoodExchangeSettingBasePopup> {
   public:
     bool init(Answer answered = {});

@@ -40,7 +40,7 @@ void HomeExchangeChara::showPopup() {
 }
 
 void HomeExchangeChara::checkleftTime() {
-    // A trader who is leaving may carry the player's foods, which ending the visit would forget.
+    // Don't end the visit of a trader who is already leaving: that would delete the foods given to him.
     const bool isLeaving = !getIsEnable();
     if (isLeaving || isPopupOpen || !role.visit->isTimeUp()) return;
     role.visit->updateNextAppearTime();

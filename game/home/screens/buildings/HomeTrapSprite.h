@@ -6,7 +6,7 @@ namespace dov {
 
 class HomePosition;
 
-/// The way to the traps. Shows a "CHECK" bubble when the installed trap can be checked.
+/// The building that leads to the traps. Shows a "CHECK" bubble when the installed trap can be checked.
 class HomeTrapSprite : public Made<HomeTrapSprite, HomeBuilding> {
   public:
     bool init(const HomePosition& places);

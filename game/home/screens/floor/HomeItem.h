@@ -12,7 +12,7 @@ class HomeItem : public Made<HomeItem, Sprite> {
     /// The table of the save that the item is stored in.
     enum HomeItemType { DogAutoBonus = 0, FloorItem = 1 };
 
-    /// `id` is that of a HomeItemId.
+    /// `id` is an item id as in HomeItemId.
     bool init(int id, HomeItemType type);
     static std::string getFileName(int id);
 

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// The airship that carries an ad across the sky; a tap shows it.
+/// An airship that crosses the sky. A tap on it shows an ad.
 class AdAirship : public Made<AdAirship, TouchableSprite>, public HomeObject {
   public:
     bool init() { return Sprite::init("images/home_airship.png"); }

@@ -41,7 +41,7 @@ void Airplane::addSmoke() {
     addChild(smoke, -1);
 }
 
-/// Replaces the flight that SkyLayer started, and with it the call for the next airplane.
+/// Cancels the flight that SkyLayer started, and flies a loop instead. No other airplane follows this one.
 void Airplane::startRotate() {
     stopAllActions();
     const Act up = moveBy(1, {0, 80}).ease(ease::sineInOut);

@@ -5,14 +5,13 @@
 
 namespace dov {
 
-/// The airplane of world mode. A tap makes it climb; held for a second it loops the loop, and drops something
-/// for the dog's next fetch.
+/// The airplane in the sky of the home. A tap makes it climb. After a long press it flies a loop and leaves
+/// an item that the dog fetches next.
 class Airplane : public Made<Airplane, TouchableSprite>, public HomeObject {
   public:
     bool init() { return Sprite::init("images/home_airplane.png"); }
 
     bool onTouchBegan(const Touch& touch) override;
-    /// A long press continues when the finger moves.
     void onTouchMoved(const Touch&) override {}
     void onTouchEnded(const Touch& touch) override;
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The cow that a UFO beams up.
+/// The cow that the UFO beams up.
 class Cow : public Made<Cow, SACBase> {
   public:
     bool init() {

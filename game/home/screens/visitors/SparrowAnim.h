@@ -5,11 +5,10 @@
 
 namespace dov {
 
-/// The sparrow that hops into the home with something shiny, which it hands over for a rewarded video.
+/// The sparrow, a visitor of the home that offers a reward for watching a video.
 class SparrowAnim : public Made<SparrowAnim, Sparrow> {
   public:
     bool init();
-    /// Hops in from beyond the left edge.
     void startAnimation();
     void onTouchEnded(const Touch& touch) override;
 
@@ -19,8 +18,8 @@ class SparrowAnim : public Made<SparrowAnim, Sparrow> {
     void getBonus();
     void moveOut();
 
-    bool isBusy = false;     // from a tap until the video has failed, or for good
-    bool isCounted = false;  // as one of the day's visits, however often the player taps
+    bool isBusy = false;     // set by a tap, and reset only if the video fails
+    bool isCounted = false;  // the visit is recorded once, however often the player taps
     VideoOffer video{InterstitialType::HomeBird, [this] { videoWatched(); }, [this] { isBusy = false; }};
 };
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The rare guest of the sky. At a tap it beams up a cow, and leaves something for the dog's next fetch.
+/// A rare visitor in the sky. At a tap it beams up a cow and leaves an item that the dog fetches next.
 class UFO : public Made<UFO, SACBase> {
   public:
     bool init();

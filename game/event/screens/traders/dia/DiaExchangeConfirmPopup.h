@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The last question before coins or tickets are traded for dia. Its callback gets true when they have been.
+/// Asks for confirmation before coins or tickets are traded for dia. The callback gets true after the trade.
 class DiaExchangeConfirmPopup final : public Made<DiaExchangeConfirmPopup, YesNoPopup> {
   public:
     bool init(DiaExchangeManager::Type paidWith, Answer answered = {});

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The dia trader's offer. One trade ends the visit, as a refusal does.
+/// The dia trader's offer. The visit ends after one trade or a refusal.
 class DiaExchangePopup final : public Made<DiaExchangePopup, TraderPopup> {
   public:
     bool init(Answer answered = {});
