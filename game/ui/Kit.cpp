@@ -21,7 +21,7 @@ struct Orphanage : Instance<Orphanage> {
     const ref<Node> home = Node::create();
 };
 
-Node* orStandIn(Node* parent) {
+Node* orPlaceholder(Node* parent) {
     if (parent) return parent;
     log::errorOnce("A piece of a screen has no parent");
     return Orphanage::getInstance()->home;
@@ -29,7 +29,7 @@ Node* orStandIn(Node* parent) {
 
 template <class Piece>
 Piece* put(Node* parent, const ref<Piece>& piece, Vec2 at) {
-    return add(orStandIn(parent), piece, at);
+    return add(orPlaceholder(parent), piece, at);
 }
 
 /// A button without its picture still works, so that the player can close its popup.
@@ -49,7 +49,7 @@ MenuItem::Callback withoutSender(std::function<void()> tapped) {
 }
 
 MenuItemFile* hangBelow(Node* panel, const ref<MenuItemFile>& button, float y) {
-    panel = orStandIn(panel);
+    panel = orPlaceholder(panel);
     button->setIsOK(false);
     return addItem(panel, button, {panel->size().width / 2, y});
 }
@@ -80,7 +80,7 @@ Sprite* picture(Node* parent, const std::string& file, Vec2 at, float scale) {
 }
 
 Sprite* pictureInMiddle(Node* parent, const std::string& file) {
-    return picture(parent, file, orStandIn(parent)->size().center());
+    return picture(parent, file, orPlaceholder(parent)->size().center());
 }
 
 Label* text(Node* parent, const std::string& words, Vec2 at, const TextLook& look) {
@@ -122,7 +122,7 @@ Label* caption(Node* parent, const std::string& words, Vec2 at, const CaptionLoo
 }
 
 Menu* menu(Node* panel) {
-    panel = orStandIn(panel);
+    panel = orPlaceholder(panel);
     if (auto* const made = panel->childByTag<Menu>(menuTag)) return made;
     const ref<Menu> made = Menu::create();
     panel->addChild(made, 0, menuTag);

@@ -14,7 +14,7 @@ namespace dov::kit {
 
 // The pieces that screens and popups are built from. Each function makes a piece, adds it to its parent and
 // returns it; positions are in the parent's coordinates. Only `add` and `addItem` can return nullptr. The
-// others log an error for a missing picture or parent and return an invisible stand-in, so screens need no
+// others log an error for a missing picture or parent and return an invisible placeholder, so screens need no
 // null checks.
 
 inline constexpr Color brown{115, 64, 20};  // for texts on cream-coloured panels
