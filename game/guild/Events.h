@@ -8,12 +8,12 @@
 /// Events of the hunter guild.
 namespace dov::events {
 
-// The pairing service's answers. They are never sent from inside the request.
+// The pairing service's answers. They are sent after the request function has returned.
 
 inline constinit Event<> registerUser{"NotifRegisterUser"};
 inline constinit Event<> registerUserFailed{"NotifRegisterUserFailed"};
 
-/// JSON as the service sent it.
+/// The player's record, as the service's JSON.
 struct GuildUserJson {
     std::string user_data;
 };
@@ -39,7 +39,7 @@ struct PairingId {
 inline constinit Event<PairingId> getPairingID{"NotifGetPairingID"};
 inline constinit Event<> getPairingIDFailed{"NotifGetPairingIDFailed"};
 
-/// Whether another player has entered the player's number, and the other one's name.
+/// Whether someone has entered the player's number, and that person's name.
 struct PairingStatus {
     bool is_used = false;
     std::string name;
@@ -58,7 +58,7 @@ inline constinit Event<PairingUser> findPairingUser{"FindPairingUser"};
 inline constinit Event<PairingError> findPairingUserFailed{"FindPairingUserFailed"};
 inline constinit Event<> findPairingUserException{"FindPairingUserException"};
 
-// HunterGuildManager has processed an answer.
+// HunterGuildManager sends these events when it has processed an answer.
 
 struct GuildOutcome {
     bool did_succeed = false;
@@ -70,7 +70,7 @@ inline constinit Event<GuildOutcome> didRefreshMyUserData{"NotifDidRefreshMyUser
 inline constinit Event<GuildOutcome> didUpdateMyUserData{"NotifDidUpdateMyUserData"};
 inline constinit Event<> didRefreshFriendList{"NotifDidRefreshFriendList"};
 
-// Between the guild's popups
+// Events that the guild's popups send to each other
 
 inline constinit Event<> guildMyDataUpdate{"NotifGuildMyDataUpdate"};
 inline constinit Event<GuildUserData> removeFriendButton{"NotifRemoveFriendButton"};

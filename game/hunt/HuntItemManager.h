@@ -8,11 +8,11 @@
 
 namespace dov {
 
-/// All hunt items. Returned pointers never expire.
+/// All hunt items. Returned pointers stay valid until the game restarts.
 class HuntItemManager : public Instance<HuntItemManager> {
   public:
     std::vector<HuntItem*> getAllResources() { return items.all(); }
-    /// Null when there is none.
+    /// Null when no item has this id.
     HuntItem* getHuntItem(int id) { return items.find(id); }
     static int getUnlockedCount() { return SQLiteBase::value<int>(0, "select count(*) from hunt_items"); }
 

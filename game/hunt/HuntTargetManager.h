@@ -8,13 +8,13 @@
 
 namespace dov {
 
-/// All animals. Returned pointers never expire.
+/// All animals. Returned pointers stay valid until the game restarts.
 class HuntTargetManager : public Instance<HuntTargetManager> {
   public:
     std::vector<HuntTarget*> getAllResources() { return targets.all(); }
-    /// Null when there is none.
+    /// Null when no animal has this id.
     HuntTarget* getHuntTarget(int id) { return targets.find(id); }
-    /// A random animal that the player has caught, for the text that shares the farmer's game; 1 if there is
+    /// The id of a random animal that the player has caught, for posts about the farmer's game; 1 if there is
     /// none.
     int getHuntTargetIdForVegeBonusShareRandomly();
 

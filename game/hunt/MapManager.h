@@ -8,19 +8,20 @@
 
 namespace dov {
 
-/// All places of the world map, and the page on which the map opens. Returned pointers never expire.
+/// All places of the world map, and the page on which the map opens. Returned pointers stay valid until the
+/// game restarts.
 class MapManager : public Instance<MapManager> {
   public:
-    /// No page: the map opens on the last one that the player has reached.
+    /// Means that no page is stored, so the map opens on the last page that the player has reached.
     static constexpr int noPage = 99;
 
     std::vector<MapData*> getAllResources() { return places.all(); }
-    /// Null when there is none.
+    /// Null when no place has this id.
     MapData* getMapData(int id) { return places.find(id); }
 
-    /// The last page with a place that the player can go to, 0 when there is none.
+    /// The last page with an unlocked place; 0 when there is none.
     int getPageNum();
-    /// The last place that the player can go to, at least 1.
+    /// The id of the last unlocked place, at least 1.
     int getMaxMapId();
 
     static int getCurrentMapPage();

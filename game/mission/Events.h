@@ -2,7 +2,7 @@
 
 #include "engine/event/Event.h"
 
-/// Events between the restaurant's order pages.
+/// Events of the restaurant's orders.
 namespace dov::events {
 
 inline constinit Event<> mainOrderButtonTapped{"NotifMainOrderButtonTapped"};

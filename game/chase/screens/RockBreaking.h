@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// Replaces a rock that the dog smashes. The section "break" shows how it breaks.
+/// An animated rock, which replaces the picture of a rock that the dog smashes. Its section "break" shows the
+/// rock falling apart.
 class RockBreaking final : public Made<RockBreaking, SACBase> {
   public:
     bool init() {

@@ -34,7 +34,7 @@ class HunterGuildFriendsPopup final : public Made<HunterGuildFriendsPopup, Popup
     ListView* list = nullptr;
     Label* countLabel = nullptr;
     Node* noFriendView = nullptr;
-    // Separate, because the list is also refreshed unasked, which must not end the wait for a change.
+    // Two objects, because the list can be refreshed while the popup waits for the answer to a change.
     AnswerWait listAnswer;
     AnswerWait changeAnswer;
 };

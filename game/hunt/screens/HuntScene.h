@@ -12,8 +12,8 @@ class HuntTextBox;
 class Vidazo;
 
 /// One hunt, a sequence of steps that wait for taps. The hunt point is spent and the outcome decided before
-/// the scene begins. It leads to the chase, to the slaughter or to the home; neither the back key nor a popup
-/// can end it earlier.
+/// the scene begins. The scene leads to the chase, to the slaughter or to the home. The back key can't end it
+/// earlier.
 ///
 /// This class has the steps, a subclass defines their order, and HuntStaging shows them.
 class HuntScene : public Made<HuntScene, BaseScene> {

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// The badge that counts the orders that can be served, and recounts whenever the restaurant's stock changes.
+/// The badge with the number of orders that can be served. It is updated when the player cooks, sells food or
+/// serves an order.
 class MissionBadgeSprite final : public Made<MissionBadgeSprite, BadgeSprite> {
   public:
     bool init();
