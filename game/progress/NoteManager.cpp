@@ -102,7 +102,7 @@ void Note::dismissNewFlag() const {
         case NoteTypeJunkItems:
             return dismiss(JunkItemManager::getInstance()->getJunkItem(id));
         case NoteTypeSound:
-            return;  // sounds are never marked as new
+            return;  // single sounds are never marked as new
     }
 }
 

@@ -30,7 +30,7 @@ constexpr Vec2 dogAt{177, 835};
 
 constexpr float kitchenY = 474;
 constexpr float genreBarY = 288;
-// Positions on the kitchen
+// Sizes and positions on the kitchen's picture
 constexpr float stoveY = 197;
 constexpr float stoveDistance = 200;
 constexpr float roomAboveKitchen = 300;

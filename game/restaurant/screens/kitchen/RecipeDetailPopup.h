@@ -16,7 +16,7 @@ class Stove;
 class RecipeDetailPopup final : public Made<RecipeDetailPopup, PopupBaseLayer> {
   public:
     bool init(Foods& shown, Stove& freeStove);
-    /// "2分05秒". Beyond an hour it is rounded up to whole minutes.
+    /// The time as text, such as "2分05秒". More than an hour is rounded up to whole minutes.
     static std::string getCookingTimeStr(int seconds);
 
   private:
