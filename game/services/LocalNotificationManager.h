@@ -23,7 +23,7 @@ class LocalNotificationManager {
     /// Does nothing when the player has switched notifications off.
     static void setNotification(const std::string& text, int64_t delaySeconds, int id);
 
-    /// At a time of the game's clock.
+    /// `time` is a time of the game's clock.
     static void setTrapNotification(int64_t time);
     static void setTrapRareEventNotification(int64_t time) { setTrapNotification(time); }
     static void setHuntPointRecoverNotification();

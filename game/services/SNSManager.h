@@ -12,8 +12,8 @@ namespace dov {
 
 class Sprite;
 
-/// Takes pictures of the game for the player to save or to post. Every call returns at once; the picture is
-/// written in a later frame. A successful post is counted and announced by events::snsShareSuccess.
+/// Takes pictures of the game for the player to save or to post. Functions that take a picture return at
+/// once; the file is written later. A successful post is counted and announced by events::snsShareSuccess.
 ///
 /// `action` is the screen's name in analytics. Functions that draw are in screens/SNSManagerPictures.cpp.
 class SNSManager : public Instance<SNSManager> {
@@ -38,7 +38,7 @@ class SNSManager : public Instance<SNSManager> {
     friend class Instance<SNSManager>;
     SNSManager();
 
-    /// Every picture is written to this one file of the writable folder.
+    /// All pictures that the game takes are written to this file in the writable folder.
     static constexpr const char* shareFile = "screenshot-dovrelin-world.png";
     using Written = std::function<void(const std::string& path)>;
     /// Returns a callback for the end of writing `shareFile`: it calls `written`, or shows an error message.

@@ -13,7 +13,7 @@ class ShopTrapSprite : public Made<ShopTrapSprite, ShopSprite> {
     bool init(const ShopTrap& goods);
 
   protected:
-    /// For other goods with levels.
+    /// For subclasses that show other goods with levels.
     bool initWithLevels(const ShopLevelContent& goods, Vec2 pictureAt = {114, 179});
     void makeSoldOut() override;
     void makePrice() override;

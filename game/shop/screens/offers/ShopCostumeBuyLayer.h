@@ -6,7 +6,8 @@ namespace dov {
 
 class ShopCostume;
 
-/// Offers a costume. Where bonuses add up, it shows their sum before and after.
+/// Offers a costume. If the bonuses of several costumes add up, the popup shows their sum before and after
+/// the purchase.
 class ShopCostumeBuyLayer final : public Made<ShopCostumeBuyLayer, ShopDiaBuyLayer> {
   public:
     bool init(const ShopCostume& goods);
