@@ -10,16 +10,16 @@
 namespace dov {
 
 /// The hunter exams that the player's restaurant goals have opened. The list is always up to date, and
-/// returned pointers stay valid until the game restarts.
+/// pointers stay valid until the game restarts.
 class ArenaManager : public Instance<ArenaManager> {
   public:
     ArenaManager();
 
-    /// Sorted from the easiest exam to the hardest.
+    /// From the easiest exam to the hardest.
     std::vector<Arena*> getAllResources();
     /// Null when the exam is not open yet.
     Arena* getArena(int id);
-    /// The id of the first open exam that isn't passed yet. If all are passed, the last one's.
+    /// The id of the first open exam that isn't passed, or else of the last one.
     int getNextRankId();
     /// Picks a random stage of the exam and removes its dia. Null when the exam is not open.
     ref<Stage> getStage(int arenaId);

@@ -20,7 +20,7 @@ class Stage : public Made<Stage, Ref> {
         int type = nothing;
     };
 
-    /// Reads one row of a table of stages, and the stage file that the row names.
+    /// Reads a row of a stage table, and the stage file that it names.
     bool init(const MasterDataRow& row);
     /// Reads the text of a stage file.
     void parseData(const std::string& text);
@@ -36,7 +36,7 @@ class Stage : public Made<Stage, Ref> {
 
     /// The time limit in seconds.
     int getLimitTime() const { return limitTime; }
-    /// The animal's lead at the start of the chase, and how much it grows with each tick.
+    /// The animal's lead at the start of the chase, and how much this lead grows with each tick.
     int getDistance() const { return distance; }
     int getTargetSpeed() const { return targetSpeed; }
     int getLimitTimePairhunt() const { return pairLimitTime; }
@@ -46,8 +46,8 @@ class Stage : public Made<Stage, Ref> {
     void setDistance(int value) { distance = value; }
     void setTargetSpeed(int value) { targetSpeed = value; }
 
-    /// Prepares the field for a hunt: may remove the dia, and removes food until getFoodNum pieces are left.
-    /// Further calls do nothing.
+    /// Prepares the field for a hunt, once: may remove the dia, and removes food until getFoodNum pieces are
+    /// left.
     void modifyItemCell(bool isPairHunt);
     void removeDia();
     /// Removes random pieces of food until `num` are left.
@@ -58,7 +58,7 @@ class Stage : public Made<Stage, Ref> {
     std::string name;
     int lineNum = 0;
     std::vector<Cell> cells;
-    // In the members below, -1 means that the table has no such column.
+    // Below, -1 means that the table has no such column.
     int foodId = -1;
     int foodNum = -1;
     int diaFreq = -1;

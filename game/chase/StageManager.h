@@ -14,15 +14,15 @@ class StageManager {
   public:
     /// Null when the table has no stage with this id.
     static ref<Stage> getStage(int id, const std::string& table = "minigame_stages.json");
-    /// A random stage for a place of the world map; null when the place has none.
+    /// A random stage for a place of the world map; null when there is none.
     static ref<Stage> getStageFromMapId(int place, bool isPairHunt);
-    /// The layout of a stage type's scenery, by name: where the road and the rows of trees start, and the
-    /// distance between trees.
+    /// Values for a stage type's scenery, by name: where road and trees start, and the distance between
+    /// trees.
     static std::map<std::string, Vec2> getStageObjectPosition(int type);
 
-    // Functions for stages in development, which are downloaded from the server. Only the debug tools'
-    // library defines these functions. A message box reports a failed download, and a successful one if there
-    // is no `done`.
+    // Stages in development, which are downloaded from the server. These functions are defined only in the
+    // debug tools' library. A message box reports a failed download, and a successful one if there is no
+    // `done`.
     struct ArenaDebugData {
         std::string id;
         int limitTime = 0;

@@ -9,8 +9,7 @@
 namespace dov {
 
 /// Sends requests to the pairing service, the server that connects friends, through the app's Java side. The
-/// functions return at once, and answers arrive as events of Events.h. A request that can't be sent causes
-/// its failure event.
+/// answers arrive later as events of Events.h. A request that can't be sent causes its failure event.
 class AwsBridgeForPairing {
   public:
     /// Has to be called once, before the first request.
@@ -24,9 +23,9 @@ class AwsBridgeForPairing {
     static void getMyUserData();
     static void updateUserData(const std::string& name, int meatId, int vegeId);
 
-    // To become friends, one player requests a number with `getPairingId`, shows it, and polls with
-    // `checkPairingStatus` whether it was used. The other player enters it, which calls `getPairingUserData`.
-    // `deletePairingData` withdraws a number. It has no answer, and `checkPairingStatus` no failure event.
+    // To become friends, one player gets a number with `getPairingId`, shows it, and polls with
+    // `checkPairingStatus`, which has no failure event. The other player sends the number with
+    // `getPairingUserData`. `deletePairingData` withdraws it and has no answer.
     static void getPairingId();
     static void checkPairingStatus(const std::string& number);
     static void deletePairingData(const std::string& number);
@@ -35,8 +34,8 @@ class AwsBridgeForPairing {
     static void getFriendList();
     static void removeFriend(const std::string& friendId);
 
-    // The Java side passes the service's answers to these functions, on any thread. They send their events on
-    // the main thread.
+    // The Java side passes the answers to these functions, on any thread. The events are sent on the main
+    // thread.
     static void didGetParingId(const std::string& text);
     static void didGetFriendList(const std::string& json);
     static void didGetMyUserdata(const std::string& json);

@@ -70,7 +70,7 @@ inline constinit Event<GuildOutcome> didRefreshMyUserData{"NotifDidRefreshMyUser
 inline constinit Event<GuildOutcome> didUpdateMyUserData{"NotifDidUpdateMyUserData"};
 inline constinit Event<> didRefreshFriendList{"NotifDidRefreshFriendList"};
 
-// Events that the guild's popups send to each other
+// Events between the guild's popups
 
 inline constinit Event<> guildMyDataUpdate{"NotifGuildMyDataUpdate"};
 inline constinit Event<GuildUserData> removeFriendButton{"NotifRemoveFriendButton"};

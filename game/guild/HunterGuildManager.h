@@ -17,7 +17,7 @@ class Foods;
 /// the dia for a new friend. The pairing service decides who is a friend. This class stores the service's
 /// answers, whatever screen is open, and then sends the `did…` events of Events.h.
 ///
-/// A friend's row stays after the friendship ends, so that the dia are paid only once.
+/// The table keeps former friends, so that a friend never brings dia twice.
 class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBase {
   public:
     /// The largest number of friends, without the built-in one.
@@ -29,11 +29,11 @@ class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBa
     // The player's own record
     GuildUserData getMyData() const { return getGuildUserData(GuildUserData::selfId); }
     std::string getMyName() const { return getMyData().getName(); }
-    /// The foods that the player shares. Null when this version doesn't know the food.
+    /// The foods that the player shares; null for a food that this version doesn't know.
     Foods* getMeatData() const;
     Foods* getVegeData() const;
 
-    // Requests to the pairing service. A change is stored when the service has confirmed it.
+    // Requests to the pairing service. A change is stored when the service confirms it.
     bool didRegister() const;
     void registerToServer() const;
     void refreshUserData() const;
@@ -52,15 +52,15 @@ class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBa
 
     // Gifts
     bool canGetBonus() const;
-    /// The seconds until the next gifts; negative when the gifts are due.
+    /// Seconds until the next gifts; negative when they are due.
     int64_t getBonusEnableLeftTime() const;
     /// The friends' gifts: the number of pieces for each food id.
     std::map<int, int> getBonusFoodData() const;
     /// Opens the box of gifts: puts the gifts on the home floor and removes the box. The next gifts are due
     /// after twelve hours.
     bool getBonus() const;
-    /// Returns the food that the player receives when a friend shares `foodId`. This is the default one if
-    /// the player never had the friend's food, or if it is of the wrong kind.
+    /// Returns what the player receives when a friend shares `foodId`: a default food if the player never had
+    /// that one, or if its kind is wrong.
     static Foods& meatFor(int foodId);
     static Foods& vegeFor(int foodId);
     static Foods* getDefaultMeatFood();

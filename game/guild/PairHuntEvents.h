@@ -9,10 +9,10 @@ namespace dov::events {
 
 inline constinit Event<> pairHuntDidConnected{"NotifPairHuntDidConnected"};
 inline constinit Event<> pairHuntDidClosed{"NotifPairHuntDidClosed"};
-/// For the host: its room is open, and the first guest has joined it.
+/// Two events for the host: its room is open, and the first guest has joined it.
 inline constinit Event<> pairHuntDidReceieveRoomId{"NotifPairHuntDidReceieveRoomId"};
 inline constinit Event<> pairHuntMatchingSucceed{"NotifPairHuntMatchingSucceed"};
-/// For a guest: the host has refused them, because the room is full.
+/// For a guest: the room is full.
 inline constinit Event<> pairHuntFailedPairing{"NotifPairHuntFailedPairing"};
 inline constinit Event<> pariHuntDidMemberDisconnected{"NotifPariHuntDidMemberDisconnected"};
 

@@ -14,7 +14,7 @@ constexpr size_t longestId = 128;
 
 bool isControl(char32_t c) { return c < 0x20 || (c >= 0x7f && c < 0xa0) || c == 0x2028 || c == 0x2029; }
 
-/// Returns one field of a text whose fields are separated by colons. The first one has index 0.
+/// Returns the field with this index. Fields are separated by colons.
 std::string field(std::string_view text, int index) {
     for (; index > 0; --index) {
         const size_t colon = text.find(':');

@@ -12,8 +12,7 @@ namespace dov::pairingPayloads {
 
 /// The longest name, in characters. The game lets players type 8, but the service may allow more.
 inline constexpr size_t longestName = 12;
-/// The longest friend list that is accepted. It is far above the guild's limit, but not endless, because
-/// every friend gives gifts.
+/// A longer friend list is refused, because every friend gives gifts. The guild's limit is much lower.
 inline constexpr size_t longestFriendList = 32;
 
 /// Returns a name as one line of valid text, cut to `longestName`.

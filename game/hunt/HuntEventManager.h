@@ -33,7 +33,6 @@ class HuntEventManager : public Instance<HuntEventManager> {
         wholeField,  // never chosen at random; a chase with it keeps all items of its stage
     };
     enum HuntMemberType { solo, pairHost, pairGuest };
-    /// What the dog has picked up in a chase.
     struct PickedItems {
         int foodId = 0;
         int foodNum = 0;
@@ -59,7 +58,7 @@ class HuntEventManager : public Instance<HuntEventManager> {
     std::vector<Foods*> getVegetableEventFoods(int place);
     RareHuntEvent* getRareEvent(int place);
     const Recipe* getRareEventRecipe(int place);
-    /// Whether the player has the recipe that the rare visitor brings to this place.
+    /// Whether the player has the recipe of the place's rare visitor.
     bool didGetRareEventItem(int place);
     int getRareEventTextDataId(int place);
     /// Whether the place is one of those abroad (the "world mode").

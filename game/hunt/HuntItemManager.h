@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// All hunt items. Returned pointers stay valid until the game restarts.
+/// All hunt items. Pointers stay valid until the game restarts.
 class HuntItemManager : public Instance<HuntItemManager> {
   public:
     std::vector<HuntItem*> getAllResources() { return items.all(); }

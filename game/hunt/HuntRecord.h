@@ -18,7 +18,7 @@ class HuntRecord : public SQLiteBase {
     static bool incrementTrapRecord(int target);
     /// Stores the weight if it is the heaviest so far. All weights are in hundredths of a kilogram.
     static bool saveWeight(int target, int weight);
-    /// Stores that a big one was caught. Only the first big catch of each animal counts for the achievement.
+    /// Stores a big catch. Only the first one of each animal counts for the achievement.
     static bool saveBigTargetFlag(int target);
 
     static int getHuntRecordCount(int target) { return read(target, "hunt_count"); }
@@ -26,7 +26,7 @@ class HuntRecord : public SQLiteBase {
     static int getMaxWeight(int target) { return read(target, "max_weight"); }
     static bool didGetBigTarget(int target) { return read(target, "did_get_big_target") == 1; }
 
-    /// Whether the animal is still marked as new in the collection book.
+    /// Whether the collection book marks the animal as new.
     static bool isNewForNote(int target) { return read(target, "is_new") != 0; }
     static bool dismissNewFlagForNote(int target);
 

@@ -36,7 +36,7 @@ class HuntTarget {
     int getNormalWeightRandomly() const { return weights.drawBand().drawWeight(); }
     int getBigWeightRandomly() const { return bigWeights.drawWeight(); }
     bool didGet() const;
-    /// Whether the animal is still marked as new in the collection book.
+    /// Whether the collection book marks the animal as new.
     bool isNewForNote() const;
 
   private:

@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// All animals. Returned pointers stay valid until the game restarts.
+/// All animals. Pointers stay valid until the game restarts.
 class HuntTargetManager : public Instance<HuntTargetManager> {
   public:
     std::vector<HuntTarget*> getAllResources() { return targets.all(); }

@@ -45,7 +45,7 @@ class HuntTool : public SQLiteBase {
     int increamentHuntCount();
     bool changeHuntCount(int count);
 
-    /// Whether the tool is still marked as new in the collection book.
+    /// Whether the collection book marks the tool as new.
     bool isNewForNote() const { return stored().isNew; }
     bool dismissNewFlagForNote();
 

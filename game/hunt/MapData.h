@@ -21,7 +21,7 @@ class MapData {
     int getDifficulty() const { return difficulty; }
 
     int getNeedHuntItemId() const { return needHuntItemId; }
-    /// Null when no tool has this id.
+    /// The tool that unlocks the place; null when there is none.
     HuntItem* getNeedHuntItem() const;
     /// Whether the player owns the tool that unlocks the place.
     bool isUnlocked() const;

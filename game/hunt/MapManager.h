@@ -8,11 +8,11 @@
 
 namespace dov {
 
-/// All places of the world map, and the page on which the map opens. Returned pointers stay valid until the
-/// game restarts.
+/// All places of the world map, and the page on which the map opens. Pointers stay valid until the game
+/// restarts.
 class MapManager : public Instance<MapManager> {
   public:
-    /// Means that no page is stored, so the map opens on the last page that the player has reached.
+    /// No page is stored: the map opens on the last one that the player has reached.
     static constexpr int noPage = 99;
 
     std::vector<MapData*> getAllResources() { return places.all(); }

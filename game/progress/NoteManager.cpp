@@ -15,7 +15,7 @@
 namespace dov {
 namespace {
 
-/// The settings that store each kind's new flag, indexed by NoteType.
+/// Names of the settings that store whether a kind has new entries, indexed by NoteType.
 constexpr const char* newFlags[] = {
     "",
     "NoteNewFlagFoods",

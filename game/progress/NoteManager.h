@@ -25,7 +25,8 @@ struct Note {
     int noteIndexForDisplay = 0;
     std::string name;
     std::string desc;
-    /// The number that the entry shows:
+    /// The number that the entry shows: the price of a food, the heaviest catch of an animal (in hundredths
+    /// of a kilogram), otherwise a count.
     int record = 0;
     bool isNew = false;
     bool isUnlocked = false;

@@ -70,8 +70,8 @@ class TutorialManager : public Instance<TutorialManager> {
 
     /// Gives the player a hunt point if they have none and still need meat for the first dish.
     static void validateHuntPoint();
-    /// Repairs saves in which a step was lost: whoever has collected a dish or served an order has completed
-    /// that step. Also sets the first restaurant goal as reached once it was explained.
+    /// Repairs saves in which a step was lost: a player who has collected a dish or served an order has also
+    /// completed that step. Also sets the first restaurant goal as reached once it was explained.
     static void validateTutorialFinish();
 
     /// Gives a new save all that the opening tutorial gives and takes, without completing its steps. Defined

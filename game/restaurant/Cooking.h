@@ -23,20 +23,20 @@ class Cooking : public Made<Cooking, Ref>, public SQLiteBase {
     int64_t getLeftTime() const;
     bool finishedCooking() const { return getLeftTime() <= 0; }
 
-    /// Starts the dish and uses up its ingredients. Decides at random whether the player may watch a video to
-    /// finish the dish early.
+    /// Starts the dish and uses up its ingredients. Decides at random whether a video may finish the dish
+    /// early.
     bool startCooking();
     /// Finishes the dish now. False when it is already done, so that nothing is paid.
     bool quickComplete();
-    /// Moves the dish to the storehouse. Returns true if it counted double, by chance. The first dish of a
-    /// kind never does, but pays coins and experience. Does nothing if the dish was already collected.
+    /// Moves the dish to the storehouse. Returns true if it counted double. The first dish of a kind never
+    /// counts double, but pays coins and experience. Does nothing if the dish was already collected.
     bool cleanUp();
 
     /// The price in dia to finish the dish now, proportional to the remaining time and at least 1.
     int getShortcutTimePrice() const;
     static int shortcutPrice(int64_t leftTime, int wholeTime, int fullPrice);
     bool getCanAdShortCut() const { return stored("ad_shortcut") == 1; }
-    /// Whether the player may watch a video to finish the dish now.
+    /// Whether a video may finish the dish now.
     bool canShortcutByAd() const;
     void enableRewardAdForDebug();
 

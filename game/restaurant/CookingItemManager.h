@@ -10,7 +10,7 @@
 
 namespace dov {
 
-/// The player's cookware, one piece for each genre. Returned pointers stay valid until the game restarts.
+/// The player's cookware, one piece for each genre. Pointers stay valid until the game restarts.
 class CookingItemManager : public Instance<CookingItemManager> {
   public:
     std::vector<CookingItem*> getCookingItems() { return items.all(); }

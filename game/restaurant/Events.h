@@ -3,7 +3,7 @@
 #include "engine/event/Event.h"
 #include "game/restaurant/CookingGenre.h"
 
-/// Events of stoves and storehouse, sent after the change is stored.
+/// Events of the restaurant. Changes to stoves and storehouse are already stored.
 namespace dov {
 class Foods;
 class Stove;

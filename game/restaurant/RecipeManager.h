@@ -10,8 +10,8 @@
 
 namespace dov {
 
-/// All recipes, and which of them the player owns. Lists are in the order of the catalogue; returned pointers
-/// stay valid until the game restarts.
+/// All recipes, and which of them the player owns. Lists are in the order of the catalogue; pointers stay
+/// valid until the game restarts.
 class RecipeManager : public Instance<RecipeManager> {
   public:
     /// The recipes that the player owns.

@@ -15,7 +15,7 @@ class StorehouseManager {
         Foods* food = nullptr;
         int num = 0;
     };
-    /// Dishes first, and the most expensive first.
+    /// First dishes, then other foods, each from expensive to cheap.
     static std::vector<Stack> getFoodsForStorehouse();
     static std::vector<Stack> makeFoodsListForStorehouse(const std::vector<Foods*>& foods);
 

@@ -8,7 +8,7 @@
 namespace dov {
 
 /// The kitchens of the four genres: two stoves in each, and more for dia. Lists are in the order of genres
-/// and stoves. Returned pointers stay valid until the game restarts.
+/// and stoves. Pointers stay valid until the game restarts.
 class StoveManager : public Instance<StoveManager> {
   public:
     void initData();

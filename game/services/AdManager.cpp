@@ -55,8 +55,7 @@ void AdManager::initData() {
     });
 }
 
-/// Counts an occasion for an ad. Returns whether the ad is due: the first time, and then once in `…_freq`
-/// times.
+/// Counts an occasion for an ad. The ad is due the first time, and then once in `…_freq` times.
 bool AdManager::isDue(const std::string& occasion) {
     constexpr int highest = 999;
     const int count = getValueForKey(occasion + "_counter");
@@ -225,7 +224,8 @@ void AdManager::loadAdDataFromServer() {
 }
 
 void AdManager::updateData(const std::string& key, const Property& parameters) {
-    const int lowest = key == "diashop_reward_ad_dia_num" ? 0 : least;  // a video never costs dia
+    const int lowest =
+        key == "diashop_reward_ad_dia_num" ? 0 : least;  // the video's reward can't be negative
     const double* const number = std::get_if<double>(&parameters[key].value);
     if (number && *number >= lowest && *number <= most) setValueForKey(key, static_cast<int64_t>(*number));
 }

@@ -57,8 +57,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     SAVED_VALUE(CookingShortcutEnableSec, "cooking_shortcut_enable_sec", 0, least, most)
     /// Roughly the percentage of dishes that a video can finish; chance decides when a dish is started.
     SAVED_VALUE(CookingShortcutEnableFreq, "cooking_shortcut_enable_freq", 0, least, most)
-    // The bird visits the home with an offer. These are its interval in seconds, the random variation, and
-    // the visits per day.
+    // The bird, a visitor of the home: its interval in seconds, the random variation, and the visits per day.
     SAVED_VALUE(HomeBirdNextSec, "home_bird_next_sec", 0, least, most)
     SAVED_VALUE(HomeBirdNoiseSec, "home_bird_noise_sec", 0, least, most)
     SAVED_VALUE(HomeBirdMaxCount, "home_bird_max_count", 0, least, most)

@@ -15,7 +15,6 @@ class LocalNotificationManager {
     static bool canSendLocalNotification();
     static void toggleNotification(bool isOn);
     static void cancelAllNotification();
-    /// Whether the player was asked for permission.
     static bool didAskLocalNotification();
     static void setDidAskLocalNotification(bool did);
     static void requestLocalNotificationPermission();

@@ -18,7 +18,7 @@ class Sprite;
 /// `action` is the screen's name in analytics. Functions that draw are in screens/SNSManagerPictures.cpp.
 class SNSManager : public Instance<SNSManager> {
   public:
-    /// Posts a text with the picture at a full path, or without one if that is null.
+    /// Posts a text with the picture at `imagePath`, a full path. Null means no picture.
     void post(SNSType type, const std::string& text, const char* imagePath, const std::string& action);
     // Post a text with a picture of the screen, or with the card of a dish or of the farmer.
     void postScreenShot(SNSType type, const std::string& text, const std::string& action);
@@ -30,8 +30,8 @@ class SNSManager : public Instance<SNSManager> {
     /// Saves a screenshot to the phone's gallery, at most one a second. events::savedScreenShot follows.
     void saveScreenShot();
     void saveImage(const std::string& path) { SNSBridge::saveImageToDevice(path); }
-    /// Copies a picture out of the pack, so that other apps can read it. Returns the copy's full path, or an
-    /// empty one on failure.
+    /// Copies a picture out of the asset pack, so that other apps can read it. Returns the copy's full path,
+    /// or an empty one on failure.
     static std::string saveAssetImage(const std::string& file);
 
   private:

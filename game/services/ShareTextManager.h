@@ -41,9 +41,8 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
     SHARE_TEXT(getCollaboCookingArenaSuccessText, "collabo_cooking_arena_success")  // values: exam
     SHARE_TEXT(getFinalGoalAllFinish, "final_goal_all_finish")
     SHARE_TEXT(getUrl, "url")
-    // Texts about the collection book. Values for a list: the number of entries found, and for dishes also
-    // the chef's title. Values for one entry: its name, and for an animal also its short description and
-    // weight.
+    // Texts about the collection book. Values for a list: the number of entries found; for dishes also the
+    // chef's title. Values for an entry: its name; for an animal also its short description and weight.
     SHARE_TEXT(getNoteDishTopText, "note_dish_top")
     SHARE_TEXT(getNoteDishDetailText, "note_dish_detail")
     SHARE_TEXT(getNoteFoodTopText, "note_food_top")

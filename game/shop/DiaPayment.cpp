@@ -11,8 +11,7 @@ namespace {
 
 int unredeemed = 0;  // what is left of the running payment
 
-/// While this object exists, redeemPaidDia can claim parts of the price. That ends with the payment, also
-/// after an exception.
+/// While this object exists, redeemPaidDia can claim parts of the price.
 class OpenPayment {
   public:
     explicit OpenPayment(int price) : outer(std::exchange(unredeemed, price)) {}

@@ -33,10 +33,9 @@ class Trap final : public HuntTool {
     int getDiaNum() const { return diaNum; }
     /// The vegetables that the player finds when nothing was caught.
     const Foods::Stuff& getVegetableData() const { return vegetable; }
-    /// The names of the three most frequent animals. Those that the player never caught are hidden.
+    /// The names of the three most frequent animals. An animal that the player never caught is "?????".
     std::vector<std::string> getTargetNames() const;
 
-    /// Picks the target of the next catch at random.
     int getRandomTargetId() const;
     /// Whether the player's rank is high enough to buy the trap.
     bool canBuy() const;

@@ -10,7 +10,7 @@
 namespace dov {
 
 /// All traps, and the installed one, which works while the player is away. The player can check it four times
-/// a day. Returned pointers stay valid until the game restarts.
+/// a day. Pointers stay valid until the game restarts.
 class TrapManager : public Instance<TrapManager> {
   public:
     void initData();

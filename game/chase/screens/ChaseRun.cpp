@@ -14,8 +14,7 @@ namespace {
 
 using GAME_STATE = ChaseStageLayer::GAME_STATE;
 
-// The target's rows (where it first stands, where it runs to during the countdown, how far it runs when it
-// escapes) and its lane.
+// The target's first row, its row after the countdown, how far it escapes, and its lane
 constexpr float firstRow = 2;
 constexpr float headStartRow = 15;
 constexpr float escapeRows = 10;

@@ -18,7 +18,7 @@ constexpr float treeSpacing = 180;
 /// Converts a horizontal distance to an offset along the slanted road.
 constexpr Vec2 uphill(float width) { return {width, width / 2}; }
 
-/// Moves a piece of the scenery. Once it has passed `edge`, it is put ahead by `round` to be used again.
+/// Moves a piece of the scenery. Once it has passed `edge`, it reappears ahead by `round`.
 Act slideAndWrap(Node* piece, float seconds, Vec2 distance, float edge, float round) {
     return sequence(moveBy(seconds, distance), call([=] {
                         if (piece->position().x <= edge)
@@ -64,7 +64,7 @@ void ChaseScenery::scroll(float seconds, Vec2 distance) {
     }
 }
 
-/// Draws trees that are lower on the screen in front of the others.
+/// Draws lower trees in front of higher ones.
 void ChaseScenery::setTreeZIntex() {
     const float height = director().visibleSize().height;
     for (Node* const tree : trees)

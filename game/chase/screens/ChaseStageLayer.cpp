@@ -32,7 +32,7 @@ constexpr Vec2 firstCell(int lanes) {
 constexpr int rowsBehind = 6;
 constexpr int rowsAhead = 9;
 
-constexpr Vec2 leftButton{260, 107};  // like the lower grass, relative to the footer
+constexpr Vec2 leftButton{260, 107};  // relative to the footer, like `lowerGrass`
 constexpr Vec2 rightButton{592, 107};
 constexpr Vec2 lowerGrass[] = {{107, 29}, {745, 29}};
 constexpr Vec2 upperGrass[] = {{144, 1064}, {708, 1064}};
@@ -278,7 +278,7 @@ void ChaseStageLayer::moveAllObjects() {
     objectLayer->run(moveBy(stepTime, -rowStep));
 }
 
-// Obstacles and items on the cell that the dog has reached
+// Obstacles and items that the dog reaches
 
 void ChaseStageLayer::checkCollision() {
     if (state == GAME_STATE::finished) return;
@@ -308,8 +308,7 @@ void ChaseStageLayer::showCollisionAnimation(TYPE type) {
         breakRock();
     }
     chara->showBreakRockNotif();
-    // The dog recovers one frame later: ChaseRun must still see it as stunned, because a step onto an
-    // obstacle doesn't bring it closer to the target.
+    // The dog recovers one frame later, because ChaseRun must see it as stunned after this step.
     recoverAfter(0, !isHole);
 }
 

@@ -18,8 +18,8 @@ class Stage;
 /// The field of every chase: a slanted road of lanes on which each tap moves the dog one row ahead and one
 /// lane to the side, while the field scrolls back. Rocks and holes stun the dog, food and dia are picked up.
 ///
-/// The layer keeps no score. Its owner sets the state to `ready` and later to `finished`, and listens for
-/// events::huntGameProceed after each step, events::pickupItem and events::pickupDia.
+/// The layer keeps no score. Its owner sets the state to `ready` and later to `finished`, and listens for the
+/// events of game/chase/Events.h.
 class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
   public:
     using PositionInGrid = ChaseObjectBase::PositionInGrid;
@@ -38,7 +38,7 @@ class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
     DogGame* getChara() const { return chara; }
     /// The partner's dog; null outside a pair hunt.
     ChaseObject* getCharaPair() const { return charaPair; }
-    /// The object on the dog's cell; null when the stage has nothing there.
+    /// The object on the dog's cell; null when the stage doesn't list that cell.
     ChaseObject* getCollidedObject() const { return collidedObject; }
 
     /// The position of a cell, for nodes that were added with `addObject`.

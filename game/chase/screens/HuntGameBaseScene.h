@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// Base of the minigames that decide a slow hunt, in which the player catches the animal by skill. At the
-/// end, the scene pays the catch and the picked-up items, once, and shows them.
+/// Base of the games of skill that decide a slow hunt. At the end, the scene pays the catch and the picked-up
+/// items, once, and shows them.
 class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
   public:
     bool init(int place, HuntEventManager::HuntEventType outcome, HuntEventManager::HuntMemberType member);
@@ -22,7 +22,7 @@ class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
     virtual void startGame() { gameState = GameState::playing; }
 
     // These functions end the game. Only the first result counts.
-    /// The player has caught the animal. In a pair hunt, the scene waits for the partner's answer.
+    /// The player has caught the animal. A pair hunt waits for the partner's answer.
     void successSelf();
     /// The partner has caught the animal for both players.
     void successPair();

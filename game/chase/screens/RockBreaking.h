@@ -4,8 +4,7 @@
 
 namespace dov {
 
-/// An animated rock, which replaces the picture of a rock that the dog smashes. Its section "break" shows the
-/// rock falling apart.
+/// The animation of a rock that the dog smashes. It breaks in the section "break".
 class RockBreaking final : public Made<RockBreaking, SACBase> {
   public:
     bool init() {

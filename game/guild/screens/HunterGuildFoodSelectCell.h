@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// A row in the list of foods that the player can share. The food that is shared now has a check mark.
+/// A row in the list of foods to share. The current one has a check mark.
 struct HunterGuildFoodSelectCell : PickerPopup::Choice {
     HunterGuildFoodSelectCell(const Foods& food, bool isCurrent)
         : Choice{kit::foodFile(food.getId()), food.getName(), isCurrent} {}

@@ -47,8 +47,8 @@ bool HunterGuildFriendCell::init(Size rowSize, const GuildUserData& member) {
     return true;
 }
 
-/// Adds a food that the friend shares, or a "?" if the player never had it. The number on the badge belongs
-/// to the food that the player really receives.
+/// Adds a shared food, or a "?" if the player never had it. The number belongs to the food that the player
+/// gets.
 void HunterGuildFriendCell::addShare(Node* plate, float x, int sharedId, const Foods& arriving) {
     const Vec2 at{x, foodY};
     if (sharedId == arriving.getId() && arriving.isUnlocked()) {

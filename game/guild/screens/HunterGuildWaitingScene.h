@@ -11,8 +11,8 @@ namespace dov {
 class Label;
 class ModalLayer;
 
-/// Shows a pairing number and waits until a friend has entered it, it expires, or the player cancels. It is
-/// pushed over the friend list, and every ending pops it.
+/// Shows a pairing number and waits until a friend has entered it, it expires, or the player cancels. The
+/// scene covers the friend list, and returns to it in each case.
 class HunterGuildWaitingScene final : public Made<HunterGuildWaitingScene, Layer> {
   public:
     static ref<Scene> createScene();

@@ -26,11 +26,11 @@ constexpr Vec2 chefAt{229, 153};
 constexpr Vec2 kingBadgeAt{664, 498};
 constexpr Vec2 peek{0, 10};  // how far chef and dog rise in their hiding place
 
-// Positions of the balloon over chef and dog in their hiding place
+// Positions of the balloon in the hiding place
 constexpr Vec2 dotsAt{121, 122};
 constexpr Vec2 surpriseAt{126, 130};
 
-// Positions in the window, and the times at which the bushes rustle
+// Positions in the window, and when the bushes rustle
 constexpr Vec2 guestAt{585, 591};
 constexpr struct {
     const char* timer;

@@ -4,8 +4,7 @@
 
 namespace dov {
 
-/// The badge with the number of orders that can be served. It is updated when the player cooks, sells food or
-/// serves an order.
+/// The badge with the number of orders that can be served. Events of the restaurant update it.
 class MissionBadgeSprite final : public Made<MissionBadgeSprite, BadgeSprite> {
   public:
     bool init();

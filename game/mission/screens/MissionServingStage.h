@@ -16,7 +16,6 @@ class MissionServingStage final : public Made<MissionServingStage, Sprite> {
     bool init(const MissionBase& order);
     /// Dog and chef come in, the chef serves and the client cheers. Then `served` runs, once.
     void serve(int dishId, std::function<void()> served);
-    /// Shows the stamp and throws confetti.
     void showClearStamp();
 
   private:

@@ -19,7 +19,7 @@ class DiaUseConfirmPopup final : public Made<DiaUseConfirmPopup, YesNoPopup> {
         int price = 0;
         std::string title;
         std::string body;  // continues the sentence that begins with the price above
-        // `action` and `label` are sent to analytics with the price.
+        // `action` and `label` are for analytics.
         std::string action;
         std::string label;
         std::string caution = {};

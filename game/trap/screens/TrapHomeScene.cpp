@@ -185,7 +185,7 @@ void TrapHomeScene::makeTrapCheckView() {
                  trapPlace);
 }
 
-// The check
+// Checking the trap
 
 TrapHomeScene::Outcome TrapHomeScene::checkTrapResult() {
     if (!TrapManager::checkTrapResult()) return Outcome::nothing;

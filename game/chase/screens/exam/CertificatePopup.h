@@ -13,7 +13,7 @@ class CertificatePopup : public Made<CertificatePopup, PopupBaseLayer> {
     struct Look {
         std::string pictures;  // file name prefix; "bg.png", "icon_badge.png" and so on are appended
         std::string title;
-        std::string heading;  // this and the next two texts stand on the certificate
+        std::string heading;  // this and the next two texts are written on the certificate
         std::string subtitle;
         std::string statement;
     };

@@ -19,7 +19,7 @@ class ExamFooter final : public Made<ExamFooter, Sprite> {
 
     /// Also sets the footer's position.
     bool init(const std::string& file, const Words& words, std::function<void()> back);
-    /// Call this when an exam has ended and only its result is still shown.
+    /// Call this when the exam has ended.
     void disableBackButton();
 };
 

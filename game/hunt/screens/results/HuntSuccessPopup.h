@@ -37,7 +37,6 @@ class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
     void whiteOut();
 
     static constexpr Color lightBrown{171, 140, 114};
-    /// The card's content, on its panel.
     Node* content = nullptr;
     Sprite* titleLabel = nullptr;
     /// Null while the card shows no meat.

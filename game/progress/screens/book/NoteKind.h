@@ -17,7 +17,7 @@ struct NoteKind {
     Words title;
     Words listPrefix;
     const char* icon;
-    /// File names of an entry's pictures, for its cell and its popup. Each takes the entry's id by `%d`.
+    /// File names of an entry's two pictures, with `%d` for its id.
     const char* smallPicture;
     const char* largePicture;
     /// The picture of the caption above an entry's record.

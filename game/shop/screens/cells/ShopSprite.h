@@ -18,7 +18,6 @@ class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
     void onTouchEnded(const Touch& touch) override;
 
   protected:
-    /// Positions and frames of the cell's parts.
     struct Look {
         Vec2 pictureAt{114, 179};
         float descY = 88;

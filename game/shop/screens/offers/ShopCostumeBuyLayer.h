@@ -6,8 +6,7 @@ namespace dov {
 
 class ShopCostume;
 
-/// Offers a costume. If the bonuses of several costumes add up, the popup shows their sum before and after
-/// the purchase.
+/// Offers a costume. If its bonus adds to those of others, the popup shows the sum before and after.
 class ShopCostumeBuyLayer final : public Made<ShopCostumeBuyLayer, ShopDiaBuyLayer> {
   public:
     bool init(const ShopCostume& goods);
