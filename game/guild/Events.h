@@ -5,7 +5,6 @@
 #include "engine/event/Event.h"
 #include "game/guild/GuildUserData.h"
 
-/// Events of the hunter guild.
 namespace dov::events {
 
 // The pairing service's answers. They are sent after the request function has returned.

@@ -15,7 +15,7 @@ class Foods;
 
 /// The hunter guild: the player's own record, the friends, the foods that they share every twelve hours, and
 /// the dia for a new friend. The pairing service decides who is a friend. This class stores the service's
-/// answers, whatever screen is open, and then sends the `did…` events of Events.h.
+/// answers and then sends the `did…` events of Events.h.
 ///
 /// The table keeps former friends, so that a friend never brings dia twice.
 class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBase {

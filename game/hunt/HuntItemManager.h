@@ -12,7 +12,6 @@ namespace dov {
 class HuntItemManager : public Instance<HuntItemManager> {
   public:
     std::vector<HuntItem*> getAllResources() { return items.all(); }
-    /// Null when no item has this id.
     HuntItem* getHuntItem(int id) { return items.find(id); }
     static int getUnlockedCount() { return SQLiteBase::value<int>(0, "select count(*) from hunt_items"); }
 

@@ -12,7 +12,6 @@ namespace dov {
 class HuntTargetManager : public Instance<HuntTargetManager> {
   public:
     std::vector<HuntTarget*> getAllResources() { return targets.all(); }
-    /// Null when no animal has this id.
     HuntTarget* getHuntTarget(int id) { return targets.find(id); }
     /// The id of a random animal that the player has caught, for posts about the farmer's game; 1 if there is
     /// none.

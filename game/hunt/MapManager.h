@@ -16,7 +16,6 @@ class MapManager : public Instance<MapManager> {
     static constexpr int noPage = 99;
 
     std::vector<MapData*> getAllResources() { return places.all(); }
-    /// Null when no place has this id.
     MapData* getMapData(int id) { return places.find(id); }
 
     /// The last page with an unlocked place; 0 when there is none.

@@ -2,7 +2,6 @@
 
 #include "engine/event/Event.h"
 
-/// Events of the restaurant's orders.
 namespace dov::events {
 
 inline constinit Event<> mainOrderButtonTapped{"NotifMainOrderButtonTapped"};

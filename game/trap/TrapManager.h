@@ -16,7 +16,6 @@ class TrapManager : public Instance<TrapManager> {
     void initData();
 
     std::vector<Trap*> getAllResources() { return traps.all(); }
-    /// Null when no trap has this id.
     Trap* getTrap(int id) { return traps.find(id); }
     /// Traps bought since the program started come last, in the order of their purchase.
     std::vector<int> getAllOwnTrapIds();

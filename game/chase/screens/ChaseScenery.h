@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The scenery of a chase: ground, road and trees. There are only enough pieces to fill the screen: a piece
-/// that has left at the lower left is reused at the upper right.
+/// The scenery of a chase: ground, road and trees. A piece that leaves the screen at the lower left is reused
+/// at the upper right.
 class ChaseScenery {
   public:
     /// The file of a stage type's picture. `what` is "road", "stone" and so on.

@@ -29,7 +29,6 @@ class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
     void failed();
     void showSuccessEvent();
 
-    // For pair hunts
     bool isPairHunt() const { return memberType != HuntEventManager::solo; }
     virtual void sendMessage(const std::string& key, const std::string& value);
     virtual void receiveMessage(const std::string& /*key*/, const std::string& /*value*/) {}

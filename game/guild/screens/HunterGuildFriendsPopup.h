@@ -12,8 +12,8 @@ namespace dov {
 class Label;
 class ListView;
 
-/// The friend list, and the two ways to a new friend: showing a number, or entering one. It stores nothing:
-/// it sends requests to the service, and shows the manager's list after each refresh.
+/// The friend list, and the two ways to a new friend: showing a number, or entering one. The popup sends
+/// requests to the service, and shows HunterGuildManager's list after each refresh.
 class HunterGuildFriendsPopup final : public Made<HunterGuildFriendsPopup, PopupBaseLayer> {
   public:
     bool init();
