@@ -19,7 +19,7 @@ class Stage;
 /// lane to the side, while the field scrolls back. Rocks and holes stun the dog, food and dia are picked up.
 ///
 /// The layer keeps no score. Its owner sets the state to `ready` and later to `finished`, and listens for the
-/// events of game/chase/Events.h.
+/// events in chase/Events.h.
 class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
   public:
     using PositionInGrid = ChaseObjectBase::PositionInGrid;

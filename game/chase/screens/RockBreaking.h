@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The animation of a rock that the dog smashes. It breaks in the section "break".
+/// The animation of a rock that the dog smashes. The rock breaks in the section "break".
 class RockBreaking final : public Made<RockBreaking, SACBase> {
   public:
     bool init() {

@@ -41,7 +41,7 @@ class StoveSprite final : public Made<StoveSprite, TouchableSprite> {
     Label* timeLabel = nullptr;
     Node* shortcutButton = nullptr;
 
-    bool hasDish = false;  // until the collected dish has flown away
+    bool hasDish = false;  // stays true until the dish has flown away
     bool satisfying = false;
 };
 

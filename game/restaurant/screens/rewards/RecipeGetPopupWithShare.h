@@ -16,7 +16,7 @@ class RecipeGetPopupWithShare final : public Made<RecipeGetPopupWithShare, Recip
 
     int recipeId = 0;
     int targetId = 0;
-    bool hasShared = false;  // from this popup; the card below it has a share button, too
+    bool hasShared = false;  // with this popup's button; the card below has one, too
 };
 
 }  // namespace dov
