@@ -224,8 +224,7 @@ void AdManager::loadAdDataFromServer() {
 }
 
 void AdManager::updateData(const std::string& key, const Property& parameters) {
-    const int lowest =
-        key == "diashop_reward_ad_dia_num" ? 0 : least;  // the video's reward can't be negative
+    const int lowest = key == "diashop_reward_ad_dia_num" ? 0 : least;  // a reward is never negative
     const double* const number = std::get_if<double>(&parameters[key].value);
     if (number && *number >= lowest && *number <= most) setValueForKey(key, static_cast<int64_t>(*number));
 }
