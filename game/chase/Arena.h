@@ -9,7 +9,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// One hunter exam: a chase on one of its stages, which pays dia and tickets when it is first won.
+/// One hunter exam: a chase on one of the exam's stages. The first win pays dia and tickets.
 class Arena final : public ExamRecord {
   public:
     Arena() : ExamRecord("arena") {}
@@ -17,13 +17,13 @@ class Arena final : public ExamRecord {
 
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// The restaurant goal that opens it.
+    /// The id of the restaurant goal that opens this exam.
     int getUnlockLevel() const { return unlockLevel; }
     int getRewardDia() const { return rewardDia; }
     int getRewardTicket() const { return rewardTicket; }
     const std::vector<int>& getStageIds() const { return stageIds; }
 
-    /// Marks the exam as passed. Returns whether that paid the reward, as on the first pass.
+    /// Marks the exam as passed, and pays the reward on the first pass. Returns whether it was paid.
     bool clear();
 
   private:

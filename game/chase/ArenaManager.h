@@ -10,18 +10,18 @@
 namespace dov {
 
 /// The hunter exams that the player's restaurant goals have opened. The list is always up to date, and
-/// returned pointers never expire.
+/// pointers stay valid until the game restarts.
 class ArenaManager : public Instance<ArenaManager> {
   public:
     ArenaManager();
 
-    /// Easiest first.
+    /// From the easiest exam to the hardest.
     std::vector<Arena*> getAllResources();
-    /// Null when it is not open yet.
+    /// Null when the exam is not open yet.
     Arena* getArena(int id);
-    /// The first exam that is not passed, or the last one.
+    /// The id of the first open exam that isn't passed, or else of the last one.
     int getNextRankId();
-    /// Picks a random stage for one run and removes its dia. Null when the exam is not open.
+    /// Picks a random stage of the exam and removes its dia. Null when the exam is not open.
     ref<Stage> getStage(int arenaId);
 
   private:

@@ -4,18 +4,18 @@ namespace dov {
 
 class Stage;
 
-/// The score of a chase: how far ahead the target is and how long the dog still has. The target gains with
-/// every tick of the clock, the dog with every step that meets no obstacle.
+/// The score of a chase: the target's lead and the time that is left. The lead grows with every tick of the
+/// clock, and shrinks with every step of the dog that meets no obstacle.
 class ChaseRace {
   public:
     static constexpr double tickSeconds = 0.125;
     static constexpr int gainPerStep = 20;
 
     ChaseRace() = default;
-    /// A pair hunt uses its own values of the stage.
+    /// A stage has separate values for pair hunts.
     ChaseRace(const Stage& stage, bool isPairHunt);
 
-    /// Returns false when the time is over.
+    /// Advances the clock. Returns false when the time is over.
     bool tick();
     void step() { distance -= gainPerStep; }
 
@@ -23,7 +23,7 @@ class ChaseRace {
     int getDistance() const { return distance; }
     /// The target's lead in rows of the field.
     float getLeadInRows() const;
-    /// Rounded up.
+    /// Rounded up to whole seconds.
     int getSecondsLeft() const;
 
   private:

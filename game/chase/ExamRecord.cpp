@@ -20,7 +20,7 @@ bool ExamRecord::clearOnce(const std::function<bool()>& pay) {
 bool ExamRecord::store(const std::string& assignment) {
     const std::string& table = getTableName();
     return transaction([&] {
-        // Not every exam table has a unique key, so "insert or ignore" would not do.
+        // Some exam tables have no unique key, so "insert or ignore" would add a second row.
         const bool hasRow = value(0, "select count(*) from " + table + " where arena_id=?", id) > 0;
         if (!hasRow) write("insert into " + table + " (arena_id) values(?)", id);
         write("update " + table + " set " + assignment + " where arena_id=?", id);

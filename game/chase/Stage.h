@@ -9,8 +9,8 @@ namespace dov {
 
 class MasterDataRow;
 
-/// The field of one chase: cells in lanes and rows, and the values that set the difficulty. Items that were
-/// removed stay removed, so a retry has the same field.
+/// The field of one chase: cells in lanes and rows, and the values that set the difficulty. A retry uses the
+/// same Stage object, so removed items stay removed.
 class Stage : public Made<Stage, Ref> {
   public:
     enum CellType { nothing, rock, food, dia, hole };
@@ -20,7 +20,7 @@ class Stage : public Made<Stage, Ref> {
         int type = nothing;
     };
 
-    /// Reads a row of any table of stages.
+    /// Reads a row of a stage table, and the stage file that it names.
     bool init(const MasterDataRow& row);
     /// Reads the text of a stage file.
     void parseData(const std::string& text);
@@ -29,14 +29,14 @@ class Stage : public Made<Stage, Ref> {
     const std::string& getName() const { return name; }
     int getLineNum() const { return lineNum; }
     const std::vector<Cell>& getCells() const { return cells; }
-    /// The food on the field; -1 when the table has none.
+    /// The id of the food on the field; -1 when the table has no such column.
     int getFoodId() const { return foodId; }
     int getFoodNum() const { return foodNum; }
     int getDiaFreq() const { return diaFreq; }
 
-    /// Seconds.
+    /// The time limit in seconds.
     int getLimitTime() const { return limitTime; }
-    /// The animal's lead at the start, and how much it grows with each tick.
+    /// The animal's lead at the start of the chase, and how much this lead grows with each tick.
     int getDistance() const { return distance; }
     int getTargetSpeed() const { return targetSpeed; }
     int getLimitTimePairhunt() const { return pairLimitTime; }
@@ -46,7 +46,8 @@ class Stage : public Made<Stage, Ref> {
     void setDistance(int value) { distance = value; }
     void setTargetSpeed(int value) { targetSpeed = value; }
 
-    /// Prepares the field for a hunt, once: removes the dia by chance, and all food above getFoodNum.
+    /// Prepares the field for a hunt, once: may remove the dia, and removes food until getFoodNum pieces are
+    /// left.
     void modifyItemCell(bool isPairHunt);
     void removeDia();
     /// Removes random pieces of food until `num` are left.
@@ -57,7 +58,7 @@ class Stage : public Made<Stage, Ref> {
     std::string name;
     int lineNum = 0;
     std::vector<Cell> cells;
-    // -1 if the table has no such column.
+    // Below, -1 means that the table has no such column.
     int foodId = -1;
     int foodNum = -1;
     int diaFreq = -1;

@@ -12,15 +12,17 @@ namespace dov {
 
 class StageManager {
   public:
-    /// Null when the table has no such stage.
+    /// Null when the table has no stage with this id.
     static ref<Stage> getStage(int id, const std::string& table = "minigame_stages.json");
-    /// A random stage of the place; null when it has none.
+    /// A random stage for a place of the world map; null when there is none.
     static ref<Stage> getStageFromMapId(int place, bool isPairHunt);
-    /// The start positions of a stage type's scenery and the distance between its trees, by name.
+    /// Values for a stage type's scenery, by name: where road and trees start, and the distance between
+    /// trees.
     static std::map<std::string, Vec2> getStageObjectPosition(int type);
 
-    // Stages in development, downloaded from the host. These functions are defined only in the library of the
-    // debug tools. A message box reports a failed download, and a successful one if there is no `done`.
+    // Stages in development, which are downloaded from the server. These functions are defined only in the
+    // debug tools' library. A message box reports a failed download, and a successful one if there is no
+    // `done`.
     struct ArenaDebugData {
         std::string id;
         int limitTime = 0;
@@ -28,7 +30,8 @@ class StageManager {
         int startDistance = 0;
     };
     using Callback = std::function<void()>;
-    /// The last downloaded field, with the difficulty of the table's stage of that name, or of the first one.
+    /// The last downloaded stage. Its difficulty comes from the table's row with the same name, or from the
+    /// first row.
     static ref<Stage> getStageForDebug();
     static void loadFromServer();
     static void loadArenaDebugStage(const std::string& id, Callback done, Callback failed = {});

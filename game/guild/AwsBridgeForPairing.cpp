@@ -15,7 +15,7 @@ constexpr java::Class service{"jp/velmora/pravutils/AwsForPairingManager"};
 
 std::string ownName() { return HunterGuildManager::getInstance()->getMyName(); }
 
-/// Sends a request with the player's id. Fails without one, because such players would share one record.
+/// Sends a request. It fails for players without an id, because they would all share one record.
 template <class... Arguments>
 void request(Event<>& failure, const char* method, const Arguments&... arguments) {
     if (UserTokenManager::getInstance()->hasUserToken() &&
@@ -35,7 +35,7 @@ void AwsBridgeForPairing::initCognito() { service.call("initCognito", AwsBridge:
 
 std::string AwsBridgeForPairing::getUserId() {
     UserTokenManager& tokens = *UserTokenManager::getInstance();
-    // An id that can't be stored is dropped by the rollback: friends made with it would be lost later.
+    // If the new id can't be stored, the rollback discards it. Friends made with it would be lost on exit.
     if (!tokens.hasUserToken())
         transaction([&] { return tokens.generateUserToken() && tokens.setUserToken(); });
     return tokens.getUserToken();

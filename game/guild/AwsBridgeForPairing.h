@@ -8,24 +8,24 @@
 
 namespace dov {
 
-/// Sends requests to the pairing service, through the app's Java side. They return at once; the answers are
-/// the events of Events.h. For a request that can't be sent, the failure event is sent.
+/// Sends requests to the pairing service, the server that connects friends, through the app's Java side. The
+/// answers arrive later as events of Events.h. A request that can't be sent causes its failure event.
 class AwsBridgeForPairing {
   public:
-    /// Called once, before any request.
+    /// Has to be called once, before the first request.
     static void initCognito();
-    /// The player's id in the service, created and stored at the first call. Empty when that failed.
+    /// The player's id on the server, created and stored at the first call. Empty if that failed.
     static std::string getUserId();
     static int debugMode() { return 0; }
 
-    // The player's own record
+    // The player's own record on the server
     static void registerUserData();
     static void getMyUserData();
     static void updateUserData(const std::string& name, int meatId, int vegeId);
 
-    // One player requests a number, shows it, and polls whether it was used, or withdraws it. The other
-    // player sends it with `getPairingUserData`. `checkPairingStatus` has no failure event, and
-    // `deletePairingData` no answer.
+    // To become friends, one player gets a number with `getPairingId`, shows it, and polls with
+    // `checkPairingStatus`, which has no failure event. The other player sends the number with
+    // `getPairingUserData`. `deletePairingData` withdraws it and has no answer.
     static void getPairingId();
     static void checkPairingStatus(const std::string& number);
     static void deletePairingData(const std::string& number);
@@ -34,7 +34,8 @@ class AwsBridgeForPairing {
     static void getFriendList();
     static void removeFriend(const std::string& friendId);
 
-    // Answers with data. Any thread may call these: the event is sent on the main thread.
+    // The Java side passes the answers to these functions, on any thread. The events are sent on the main
+    // thread.
     static void didGetParingId(const std::string& text);
     static void didGetFriendList(const std::string& json);
     static void didGetMyUserdata(const std::string& json);
@@ -44,7 +45,7 @@ class AwsBridgeForPairing {
     static void parsePairingError(const std::string& text);
     static void parseUpdateUserDataError(const std::string& text);
 
-    /// Null for an invalid text; see PairingPayloads.h.
+    /// Null if `json` is invalid; see PairingPayloads.h.
     static std::optional<GuildUserData> parseUserData(const std::string& json);
     static std::optional<std::vector<GuildUserData>> parseFriendList(const std::string& json);
 };

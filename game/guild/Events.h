@@ -5,15 +5,14 @@
 #include "engine/event/Event.h"
 #include "game/guild/GuildUserData.h"
 
-/// Events of the hunter guild.
 namespace dov::events {
 
-// The pairing service's answers. They are never sent from inside the request.
+// The pairing service's answers. They are sent after the request function has returned.
 
 inline constinit Event<> registerUser{"NotifRegisterUser"};
 inline constinit Event<> registerUserFailed{"NotifRegisterUserFailed"};
 
-/// JSON as the service sent it.
+/// The player's record, as the service's JSON.
 struct GuildUserJson {
     std::string user_data;
 };
@@ -39,7 +38,7 @@ struct PairingId {
 inline constinit Event<PairingId> getPairingID{"NotifGetPairingID"};
 inline constinit Event<> getPairingIDFailed{"NotifGetPairingIDFailed"};
 
-/// Whether another player has entered the player's number, and the other one's name.
+/// Whether someone has entered the player's number, and that person's name.
 struct PairingStatus {
     bool is_used = false;
     std::string name;
@@ -58,7 +57,7 @@ inline constinit Event<PairingUser> findPairingUser{"FindPairingUser"};
 inline constinit Event<PairingError> findPairingUserFailed{"FindPairingUserFailed"};
 inline constinit Event<> findPairingUserException{"FindPairingUserException"};
 
-// HunterGuildManager has processed an answer.
+// HunterGuildManager sends these events when it has processed an answer.
 
 struct GuildOutcome {
     bool did_succeed = false;
@@ -70,7 +69,7 @@ inline constinit Event<GuildOutcome> didRefreshMyUserData{"NotifDidRefreshMyUser
 inline constinit Event<GuildOutcome> didUpdateMyUserData{"NotifDidUpdateMyUserData"};
 inline constinit Event<> didRefreshFriendList{"NotifDidRefreshFriendList"};
 
-// Between the guild's popups
+// Events between the guild's popups
 
 inline constinit Event<> guildMyDataUpdate{"NotifGuildMyDataUpdate"};
 inline constinit Event<GuildUserData> removeFriendButton{"NotifRemoveFriendButton"};

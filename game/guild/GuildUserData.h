@@ -9,7 +9,8 @@ namespace dov {
 /// A member of the hunter guild: a nickname, and the two foods that the member shares with friends.
 class GuildUserData {
   public:
-    /// The ids of the player's own record and of the built-in friend, which no real friend may have.
+    /// The ids of the player's own record and of the built-in friend, a game character. Real friends never
+    /// have them.
     static constexpr const char* selfId = "self";
     static constexpr const char* cpuId = "cpu";
 

@@ -56,7 +56,7 @@ void HunterGuildManager::initData() {
                  [this](const events::FriendListJson& answer) { onFriendList(answer.friend_list); });
 }
 
-// The table
+// The table of members
 
 GuildUserData HunterGuildManager::getGuildUserData(const std::string& userId) {
     const std::vector<GuildUserData> found = membersWhere("user_id=?", userId);
@@ -78,7 +78,7 @@ bool HunterGuildManager::updateUserData(const GuildUserData& record) {
                  record.getName(), record.getMeatId(), record.getVegeId(), record.getUserId());
 }
 
-// The player
+// The player's own record
 
 Foods* HunterGuildManager::getMeatData() const { return food(getMyData().getMeatId()); }
 
@@ -95,7 +95,7 @@ bool HunterGuildManager::storeMyData(GuildUserData record) {
     return updateUserData(record);
 }
 
-// The service
+// Requests to the pairing service
 
 bool HunterGuildManager::didRegister() const {
     return UserData::getInstance()->getDidRegisterForGuild() == 1;
@@ -138,8 +138,8 @@ void HunterGuildManager::onFriendList(const std::string& json) {
     const auto listed = AwsBridgeForPairing::parseFriendList(json);
     if (!listed) return events::friendListFailed.send();
     updateLocalFriendData(*listed);
-    // The event is sent even when the list could not be stored: the next refresh tries again, and pays the
-    // dia then.
+    // The screens show the list even if it could not be stored. The next refresh stores it, and pays the dia
+    // for new friends.
     friends.get([] { return std::vector<GuildUserData>(); }) = *listed;
     events::didRefreshFriendList.send();
 }
@@ -176,7 +176,7 @@ bool HunterGuildManager::shouldShowCpuUserOnHome() const {
 }
 
 bool HunterGuildManager::addCpuUser() const {
-    // The name is a key for LocalizedString.
+    // The name is stored as a key for LocalizedString.
     return hasUser(GuildUserData::cpuId) ||
            createUserData({GuildUserData::cpuId, "hunter_guild_users_name_cpu", defaultMeat, cpuVegetable});
 }

@@ -14,26 +14,26 @@ namespace dov {
 class Foods;
 
 /// The hunter guild: the player's own record, the friends, the foods that they share every twelve hours, and
-/// the dia for a new friend. The pairing service decides who is a friend. This class stores its answers,
-/// whatever screen is open, and then sends the `did…` events of Events.h.
+/// the dia for a new friend. The pairing service decides who is a friend. This class stores the service's
+/// answers and then sends the `did…` events of Events.h.
 ///
-/// A friend's row stays after the friendship ends, so that the dia are paid only once.
+/// The table keeps former friends, so that a friend never brings dia twice.
 class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBase {
   public:
-    /// The built-in friend is not counted.
+    /// The largest number of friends, without the built-in one.
     static constexpr int mostFriends = 7;
     static constexpr int bonusInterval = 43200;  // seconds
 
     void initData();
 
-    // The player
+    // The player's own record
     GuildUserData getMyData() const { return getGuildUserData(GuildUserData::selfId); }
     std::string getMyName() const { return getMyData().getName(); }
-    /// Null when there is no such food.
+    /// The foods that the player shares; null for a food that this version doesn't know.
     Foods* getMeatData() const;
     Foods* getVegeData() const;
 
-    // The service. Changes are stored when it has answered.
+    // Requests to the pairing service. A change is stored when the service confirms it.
     bool didRegister() const;
     void registerToServer() const;
     void refreshUserData() const;
@@ -45,21 +45,22 @@ class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBa
     std::vector<GuildUserData> getFriends() const;
     int getFriendNumExceptNpc() const { return static_cast<int>(realFriends().size()); }
     bool canAddFriend() const { return getFriendNumExceptNpc() < mostFriends; }
-    /// Includes former friends.
+    /// The number of friends, former ones included.
     int getAllFriendNumWithoutCPU() const;
     bool shouldShowCpuUserOnHome() const;
     bool addCpuUser() const;
 
     // Gifts
     bool canGetBonus() const;
-    /// In seconds; negative when the gifts are due.
+    /// Seconds until the next gifts; negative when they are due.
     int64_t getBonusEnableLeftTime() const;
-    /// The friends' gifts, as counts by food id.
+    /// The friends' gifts: the number of pieces for each food id.
     std::map<int, int> getBonusFoodData() const;
-    /// Opens the box of gifts: puts them on the home floor, removes the box and restarts the twelve hours.
+    /// Opens the box of gifts: puts the gifts on the home floor and removes the box. The next gifts are due
+    /// after twelve hours.
     bool getBonus() const;
-    /// The food that the player receives for a friend's choice: that food if it is of the right kind and the
-    /// player ever had it, or else the default one.
+    /// Returns what the player receives when a friend shares `foodId`: a default food if the player never had
+    /// that one, or if its kind is wrong.
     static Foods& meatFor(int foodId);
     static Foods& vegeFor(int foodId);
     static Foods* getDefaultMeatFood();
@@ -83,7 +84,7 @@ class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBa
     static GuildUserData validateMyUserData(GuildUserData record);
     static bool storeMyData(GuildUserData record);
 
-    mutable CopyOfSave<std::vector<GuildUserData>> friends;  // without the built-in one
+    mutable CopyOfSave<std::vector<GuildUserData>> friends;  // without the built-in friend
     Listeners listeners;
 };
 

@@ -4,15 +4,15 @@
 
 #include "engine/event/Event.h"
 
-/// Events of the room in which two players hunt together.
+/// Events of the online room in which two players hunt together.
 namespace dov::events {
 
 inline constinit Event<> pairHuntDidConnected{"NotifPairHuntDidConnected"};
 inline constinit Event<> pairHuntDidClosed{"NotifPairHuntDidClosed"};
-/// The host has its room; the first guest has joined it.
+/// Two events for the host: its room is open, and the first guest has joined it.
 inline constinit Event<> pairHuntDidReceieveRoomId{"NotifPairHuntDidReceieveRoomId"};
 inline constinit Event<> pairHuntMatchingSucceed{"NotifPairHuntMatchingSucceed"};
-/// The host has refused this guest.
+/// For a guest: the room is full.
 inline constinit Event<> pairHuntFailedPairing{"NotifPairHuntFailedPairing"};
 inline constinit Event<> pariHuntDidMemberDisconnected{"NotifPariHuntDidMemberDisconnected"};
 

@@ -14,7 +14,7 @@ constexpr size_t longestId = 128;
 
 bool isControl(char32_t c) { return c < 0x20 || (c >= 0x7f && c < 0xa0) || c == 0x2028 || c == 0x2029; }
 
-/// A field between colons, counted from 0.
+/// Returns the field with this index. Fields are separated by colons.
 std::string field(std::string_view text, int index) {
     for (; index > 0; --index) {
         const size_t colon = text.find(':');
@@ -24,7 +24,7 @@ std::string field(std::string_view text, int index) {
     return std::string(text.substr(0, text.find(':')));
 }
 
-/// Rounded toward zero; 0 for anything but a number that fits.
+/// Rounds a JSON number toward zero. Returns 0 if it is no number or too large.
 template <class Whole>
 Whole wholeNumber(const Property& member) {
     const double* const number = std::get_if<double>(&member.value);

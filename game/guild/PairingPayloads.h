@@ -6,26 +6,26 @@
 
 #include "game/guild/Events.h"
 
-/// Parses the pairing service's answers. Other players wrote much of them, so any input is safe, and the
-/// results can be stored and shown.
+/// Parses the pairing service's answers. The answers contain texts of other players, so all input is checked:
+/// the results are safe to store and show.
 namespace dov::pairingPayloads {
 
-/// In characters. The game lets players type 8; this leaves room for what the service may allow.
+/// The longest name, in characters. The game lets players type 8, but the service may allow more.
 inline constexpr size_t longestName = 12;
-/// Far above the guild's limit. A longer list is refused, because every friend gives gifts.
+/// A longer friend list is refused, because every friend gives gifts. The guild's limit is much lower.
 inline constexpr size_t longestFriendList = 32;
 
-/// One line of well-formed text, cut to `longestName`.
+/// Returns a name as one line of valid text, cut to `longestName`.
 std::string readName(const std::string& text);
-/// "number:seconds". Missing fields are empty.
+/// Parses "number:seconds". Missing fields are empty.
 events::PairingId readPairingId(const std::string& text);
-/// "unused:code:message". The message ends at its first colon.
+/// Parses "unused:code:message". The message ends at its first colon.
 events::PairingError readError(const std::string& text);
 
-/// Null unless it is an object with an id and a name.
+/// Null unless `json` is an object with an id and a name.
 std::optional<GuildUserData> readUserData(const std::string& json);
-/// Newest first, without duplicates and invalid ids. Null unless it is an array, because an empty list would
-/// end all friendships.
+/// The friends, newest first, without duplicates and invalid ids. Null if `json` is no array or too long,
+/// because an empty list would end all friendships.
 std::optional<std::vector<GuildUserData>> readFriendList(const std::string& json);
 
 }  // namespace dov::pairingPayloads

@@ -14,7 +14,7 @@ namespace {
 constexpr const char* answerKey = "answer_pairing";
 constexpr const char* refusal = "no";
 
-/// A member of the event's first argument, if it is there and of that type.
+/// A member of the event's first argument; `nullopt` if it is missing or has another type.
 template <class Type>
 std::optional<Type> field(const std::string& text, const char* name) {
     const Property event = json::parse(text);

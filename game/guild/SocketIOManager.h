@@ -7,14 +7,14 @@
 
 namespace dov {
 
-/// The room of a pair hunt, in which a host and one guest exchange short messages over the server.
-/// PairHuntEvents.h has its events. Without a connection every call does nothing.
+/// The room of a pair hunt, in which a host and one guest exchange short messages over the server. Its events
+/// are defined in PairHuntEvents.h. Without a connection, messages are not sent.
 class SocketIOManager final : public Instance<SocketIOManager>, private SocketClient::Delegate {
   public:
     /// Connects to `hosts::pairHunt`, if that is set.
     void connect();
     void disconnect() { reset(); }
-    /// Closes the connection and leaves the room, without an event.
+    /// Closes the connection and leaves the room, without sending an event.
     void reset();
 
     void requestBecomeHost() { emitMessage("request_room", ""); }

@@ -6,7 +6,8 @@ namespace dov {
 
 class MasterColumns;
 
-/// One page of the rare visitor's talk. It may end in a question with two answers.
+/// One page of the talk with the rare visitor, who brings a recipe. It may end in a question with two
+/// answers.
 struct EventTextData {
     struct Selection {
         std::string text;
@@ -18,11 +19,11 @@ struct EventTextData {
     std::string text;
     std::string speakerName;
     bool isEnd = false;
-    int nextPage = 0;  // 0 is the page after this one
+    int nextPage = 0;  // 0 means the following page
 
     bool hasSelection = false;
     Selection selections[2];
-    int selectionCorrectId = 0;  // counted from 1
+    int selectionCorrectId = 0;  // the right answer, 1 or 2
 
     void read(MasterColumns& columns);
 };

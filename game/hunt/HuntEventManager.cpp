@@ -21,7 +21,7 @@ namespace {
 
 const MapData& placeOf(int id) { return *MapManager::getInstance()->getMapData(id); }
 
-/// Better tools find more animals.
+/// The chance of an ordinary animal. Better tools raise it.
 int huntingFreq(const MapData& place, const HuntItem& tool) {
     return place.getHuntingEventFreq() + tool.getBonusFreq();
 }
@@ -173,7 +173,7 @@ ref<HuntRewardData> HuntEventManager::getRewardHunting(int place, HuntEventType 
     reward->setHuntItemBonus(target.getHuntItem()->getBonusNum());
     reward->setSuccessNum(didWinChase ? base : 0);
     reward->setCostumeBonusForQuickHunt(isQuick ? base : 0);
-    // The costume bonus for slow hunts also applies to a quick hunt that has its own costume bonus.
+    // A quick hunt with a costume bonus also gets the costume bonus for slow hunts.
     if ((didWinChase || isQuick) && costumes.hasBonus(CostumeManager::slowHunt))
         reward->setCostumeBonusForSlowHunt(base);
     if (member != solo) reward->setPairHuntBonus(base + (didWinChase ? 1 : 0));

@@ -19,8 +19,8 @@ class Recipe;
 
 /// Decides the outcome of a hunt at random and pays the rewards. `place` is a MapData id.
 ///
-/// The functions that pay return the reward for display, or null if it could not be stored and nothing was
-/// paid.
+/// A returned HuntRewardData has already been paid and is only for display. Null means that the save failed
+/// and nothing was paid.
 class HuntEventManager : public Instance<HuntEventManager> {
   public:
     enum HuntEventType {
@@ -30,21 +30,20 @@ class HuntEventManager : public Instance<HuntEventManager> {
         vegetable3,
         bigHunting,
         rareEvent,
-        wholeField,  // no random outcome; a chase with it keeps all items of its stage
+        wholeField,  // never chosen at random; a chase with it keeps all items of its stage
     };
     enum HuntMemberType { solo, pairHost, pairGuest };
-    /// What the dog has picked up in a chase.
     struct PickedItems {
         int foodId = 0;
         int foodNum = 0;
         int dia = 0;
     };
 
-    /// Starts a hunt: spends a hunt point and decides the outcome. Returns `nullopt` without a hunt point, or
-    /// if it could not be stored.
+    /// Starts a hunt: spends a hunt point and decides the outcome. Returns `nullopt` if the player has no
+    /// hunt point or the save fails.
     std::optional<HuntEventType> goHunt(int place);
-    /// Only decides the outcome. Each call counts as a hunt: after two hunts without meat the next one has
-    /// meat, and many hunts with one tool bring the rare visitor.
+    /// Decides the outcome without spending a hunt point. Each call counts as a hunt: after two hunts without
+    /// meat the next one has meat, and many hunts with one tool bring the rare visitor.
     HuntEventType getHuntEventRandomly(int place);
     HuntEventType getHuntEventRandomlyForPairHunt(int place);
     /// The chance of meat in percent, as shown to the player.
@@ -59,10 +58,10 @@ class HuntEventManager : public Instance<HuntEventManager> {
     std::vector<Foods*> getVegetableEventFoods(int place);
     RareHuntEvent* getRareEvent(int place);
     const Recipe* getRareEventRecipe(int place);
-    /// Whether the player has the visitor's recipe.
+    /// Whether the player has the recipe of the place's rare visitor.
     bool didGetRareEventItem(int place);
     int getRareEventTextDataId(int place);
-    /// Whether the place belongs to the world mode.
+    /// Whether the place is one of those abroad (the "world mode").
     static bool isWorldArea(int place) { return place > 15; }
 
     /// Pays an ordinary or a big catch, after a chase or without one.
@@ -72,13 +71,13 @@ class HuntEventManager : public Instance<HuntEventManager> {
     ref<HuntRewardData> getRewardChase(int place, HuntEventType type, bool didWinChase, HuntMemberType member,
                                        const PickedItems& picked);
     static ref<HuntRewardData> getRewardVegetable(const VegetableEvent& event);
-    /// Pays the recipe the first time, and food after that.
+    /// Pays the rare visitor's gift: a recipe the first time, and food after that.
     ref<HuntRewardData> getRewardRareEvent(int place);
 
-    /// Decides whether the farmer comes back with a redcow: never the first time, always the second time,
-    /// then at random. False if the player can't hold another one.
+    /// Decides whether the farmer comes back with a redcow, a drink that restores a hunt point: never the
+    /// first time, always the second time, then at random. False if the player can't hold another one.
     static bool checkCanShowRedcowEvent(int place);
-    /// Pays the redcow if checkCanShowRedcowEvent is true.
+    /// Pays the redcow if checkCanShowRedcowEvent returns true.
     static bool getRewardRedcow(int place);
 
     /// Pays the items that were picked up in a chase and keeps a message about them for later.

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Walks through the pages of one talk of the rare visitor, from page 1.
+/// Goes through the pages of a talk with the rare visitor, starting at page 1.
 class HuntEventTextDataManager {
   public:
     explicit HuntEventTextDataManager(int talk) : talkId(talk) {}
@@ -12,7 +12,7 @@ class HuntEventTextDataManager {
     /// Null when the talk has no such page.
     const EventTextData* getPageData(int number) const;
     const EventTextData* getCurrentPageData() const { return getPageData(page); }
-    /// Stays on the last page.
+    /// Goes to the next page, or stays on the last one.
     void proceedPage();
     int getPage() const { return page; }
     void setPage(int number) { page = number; }

@@ -25,7 +25,7 @@ class HuntingEvent {
     int normalNum = 0;
 };
 
-/// The same catch when the animal is a big one, which gives more meat.
+/// The catch of a big animal, which gives more meat.
 class BigHuntingEvent final : public HuntingEvent {
   public:
     void read(MasterColumns& columns);
@@ -35,14 +35,14 @@ class BigHuntingEvent final : public HuntingEvent {
     int bonusNum = 0;
 };
 
-/// The old farmer, who gives away one kind of vegetable.
+/// A meeting with the old farmer, who gives away one kind of vegetable.
 class VegetableEvent {
   public:
     void read(MasterColumns& columns);
     int getId() const { return id; }
     Foods* getFood() const { return food; }
     int getFoodNum() const { return foodNum; }
-    /// What he says, and what he says when he comes back with a redcow.
+    /// What the farmer says at first, and when he comes back with a redcow.
     const std::string& getText() const { return text; }
     const std::string& getRedcowText() const { return redcowText; }
 
@@ -54,7 +54,7 @@ class VegetableEvent {
     std::string redcowText;
 };
 
-/// The rare visitor: brings a recipe the first time, and food from then on.
+/// A meeting with the rare visitor, who brings a recipe the first time, and food from then on.
 class RareHuntEvent {
   public:
     void read(MasterColumns& columns);
@@ -62,7 +62,7 @@ class RareHuntEvent {
     int getRecipeId() const { return recipeId; }
     Foods* getFood() const { return food; }
     int getFoodNum() const { return foodNum; }
-    /// The talk of the first visit, and of all later ones.
+    /// The id of the talk at the first visit, and at all later ones.
     int getTextDataIdFirst() const { return firstTextDataId; }
     int getTextDataId() const { return textDataId; }
 

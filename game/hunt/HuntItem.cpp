@@ -12,7 +12,7 @@ void HuntItem::read(MasterColumns& columns) {
 
 bool HuntItem::levelup() {
     return transaction([this] {
-        // The tool unlocks a place, so the map has to open there.
+        // A new tool unlocks a place, so the map will open on the last page.
         if (!isOwn()) afterCommit([] { MapManager::resetMapPage(); });
         return HuntTool::levelup();
     });

@@ -8,11 +8,10 @@
 
 namespace dov {
 
-/// All hunt items. Returned pointers never expire.
+/// All hunt items. Pointers stay valid until the game restarts.
 class HuntItemManager : public Instance<HuntItemManager> {
   public:
     std::vector<HuntItem*> getAllResources() { return items.all(); }
-    /// Null when there is none.
     HuntItem* getHuntItem(int id) { return items.find(id); }
     static int getUnlockedCount() { return SQLiteBase::value<int>(0, "select count(*) from hunt_items"); }
 

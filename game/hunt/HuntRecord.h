@@ -12,13 +12,13 @@ class HuntRecord : public SQLiteBase {
   public:
     HuntRecord() = delete;
 
-    /// Does nothing if there is a record. A new one is marked as new in the collection book.
+    /// Does nothing if the animal has a record. A new record is marked as new in the collection book.
     static bool createNewRecord(int target);
     static bool incrementHuntRecord(int target);
     static bool incrementTrapRecord(int target);
     /// Stores the weight if it is the heaviest so far. All weights are in hundredths of a kilogram.
     static bool saveWeight(int target, int weight);
-    /// Only the first big catch of each animal counts for the achievement.
+    /// Stores a big catch. Only the first one of each animal counts for the achievement.
     static bool saveBigTargetFlag(int target);
 
     static int getHuntRecordCount(int target) { return read(target, "hunt_count"); }
@@ -26,7 +26,7 @@ class HuntRecord : public SQLiteBase {
     static int getMaxWeight(int target) { return read(target, "max_weight"); }
     static bool didGetBigTarget(int target) { return read(target, "did_get_big_target") == 1; }
 
-    /// Still marked as new in the collection book.
+    /// Whether the collection book marks the animal as new.
     static bool isNewForNote(int target) { return read(target, "is_new") != 0; }
     static bool dismissNewFlagForNote(int target);
 

@@ -20,7 +20,7 @@ class HuntTarget {
     const std::string& getNameWithBreakline() const { return name; }
     const std::string& getDesc() const { return desc; }
     const std::string& getShortDesc() const { return shortDesc; }
-    /// What the dog says before the hunt, followed by the animal's own comments.
+    /// Comments during a hunt: first the dog's, then three of the animal.
     const std::string& getHuntEventComment() const { return huntEventComment; }
     const std::string& getAppearComment() const { return appearComment; }
     const std::string& getDeathComment() const { return deathComment; }
@@ -36,7 +36,7 @@ class HuntTarget {
     int getNormalWeightRandomly() const { return weights.drawBand().drawWeight(); }
     int getBigWeightRandomly() const { return bigWeights.drawWeight(); }
     bool didGet() const;
-    /// Still marked as new in the collection book.
+    /// Whether the collection book marks the animal as new.
     bool isNewForNote() const;
 
   private:

@@ -8,13 +8,12 @@
 
 namespace dov {
 
-/// All animals. Returned pointers never expire.
+/// All animals. Pointers stay valid until the game restarts.
 class HuntTargetManager : public Instance<HuntTargetManager> {
   public:
     std::vector<HuntTarget*> getAllResources() { return targets.all(); }
-    /// Null when there is none.
     HuntTarget* getHuntTarget(int id) { return targets.find(id); }
-    /// A random animal that the player has caught, for the text that shares the farmer's game; 1 if there is
+    /// The id of a random animal that the player has caught, for posts about the farmer's game; 1 if there is
     /// none.
     int getHuntTargetIdForVegeBonusShareRandomly();
 

@@ -25,7 +25,7 @@ class HuntTool : public SQLiteBase {
 
     bool isOwn() const { return getLevel() != notOwned; }
     bool isUnlocked() const { return isOwn(); }
-    /// 0 after the purchase, and -1 before.
+    /// -1 before the purchase, and 0 after it.
     int getLevel() const { return stored().level; }
     /// Buys the tool or raises its level. The shop takes the payment.
     virtual bool levelup();
@@ -35,7 +35,7 @@ class HuntTool : public SQLiteBase {
     int getBonusNum() const { return getBonusNum(getLevel()); }
     int getNextBonusNum() const { return getBonusNum(getLevel() + 1); }
     int getBonusNum(int level) const { return bonusOf(bonusNums, level); }
-    /// The higher chance of animals, in percent.
+    /// The extra chance of meeting an animal, in percent.
     int getBonusFreq() const { return getBonusFreq(getLevel()); }
     int getNextBonusFreq() const { return getBonusFreq(getLevel() + 1); }
     int getBonusFreq(int level) const { return bonusOf(bonusFreqs, level); }
@@ -45,12 +45,12 @@ class HuntTool : public SQLiteBase {
     int increamentHuntCount();
     bool changeHuntCount(int count);
 
-    /// Still marked as new in the collection book.
+    /// Whether the collection book marks the tool as new.
     bool isNewForNote() const { return stored().isNew; }
     bool dismissNewFlagForNote();
 
   protected:
-    /// `table` is in the save, `note` is a section of the collection book.
+    /// `table` is a table of the save, `note` a section of the collection book.
     HuntTool(const std::string& table, NoteType note) : SQLiteBase(table), noteType(note) {}
     HuntTool(const HuntTool&) = default;
     ~HuntTool() = default;

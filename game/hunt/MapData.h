@@ -21,7 +21,7 @@ class MapData {
     int getDifficulty() const { return difficulty; }
 
     int getNeedHuntItemId() const { return needHuntItemId; }
-    /// Null when there is none.
+    /// The tool that unlocks the place; null when there is none.
     HuntItem* getNeedHuntItem() const;
     /// Whether the player owns the tool that unlocks the place.
     bool isUnlocked() const;
@@ -42,7 +42,7 @@ class MapData {
 
     /// Selects the scenery of a chase.
     int getStageTypeId() const { return stageTypeId; }
-    /// A random stage for a chase, 0 when the place has none.
+    /// The id of a random stage for a chase; 0 when the place has none.
     int getStageIdRandomly(bool isPairHunt) const;
 
   private:

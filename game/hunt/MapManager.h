@@ -8,19 +8,19 @@
 
 namespace dov {
 
-/// All places of the world map, and the page on which the map opens. Returned pointers never expire.
+/// All places of the world map, and the page on which the map opens. Pointers stay valid until the game
+/// restarts.
 class MapManager : public Instance<MapManager> {
   public:
-    /// No page: the map opens on the last one that the player has reached.
+    /// No page is stored: the map opens on the last one that the player has reached.
     static constexpr int noPage = 99;
 
     std::vector<MapData*> getAllResources() { return places.all(); }
-    /// Null when there is none.
     MapData* getMapData(int id) { return places.find(id); }
 
-    /// The last page with a place that the player can go to, 0 when there is none.
+    /// The last page with an unlocked place; 0 when there is none.
     int getPageNum();
-    /// The last place that the player can go to, at least 1.
+    /// The id of the last unlocked place, at least 1.
     int getMaxMapId();
 
     static int getCurrentMapPage();

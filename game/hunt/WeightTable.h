@@ -6,8 +6,8 @@ namespace dov {
 
 class MasterColumns;
 
-/// Picks a random weight for a caught animal, in hundredths of a kilogram, from five bands with a frequency
-/// each. Hunts and traps have separate tables.
+/// Picks a random weight for a caught animal, in hundredths of a kilogram: first one of five bands by
+/// frequency, then a weight in it. Hunts and traps have separate tables.
 class WeightTable {
   public:
     struct Band {

@@ -2,7 +2,6 @@
 
 #include "engine/event/Event.h"
 
-/// Events between the restaurant's order pages.
 namespace dov::events {
 
 inline constinit Event<> mainOrderButtonTapped{"NotifMainOrderButtonTapped"};

@@ -63,7 +63,7 @@ class MissionExtra : public MissionBase {
     int rewardTicketNum = 0;
 };
 
-/// A small order, picked at random from those of the player's rank.
+/// A spot order: a small one, picked at random from those of the player's rank.
 class MissionSpot : public MissionBase {};
 
 }  // namespace dov

@@ -54,7 +54,7 @@ void clear(const Mission& order) {
     TutorialManager::catchUpTo(TutorialManager::firstOrderCleared);
 }
 
-/// The last extra order is followed by the first.
+/// Serves an extra order. After the last one, the first one comes again.
 void clear(const MissionExtra& order) {
     const int id = order.getId();
     afterCommit(

@@ -7,8 +7,9 @@
 
 namespace dov {
 
-/// The orders waiting in the restaurant: the next main order, after the last one an extra order, and up to
-/// six random spot orders for the player's rank. Returned pointers stay valid as long as the game runs.
+/// The orders waiting in the restaurant: the next main order, or an extra order once all main orders are
+/// served, and up to six random spot orders for the player's rank. Returned pointers stay valid as long as
+/// the game runs.
 class MissionManager : public Instance<MissionManager> {
   public:
     /// 1 to 6 are the slots of the spot orders.
@@ -24,18 +25,19 @@ class MissionManager : public Instance<MissionManager> {
     static const std::vector<MissionSpot>& getMissionSpots();
     static const MissionSpot* getMissionSpot(int id);
 
-    // The waiting orders. Not static, because creating the instance picks a new player's spot orders.
+    // The waiting orders. These functions aren't static, because creating the manager picks a new player's
+    // spot orders.
     /// Null if no such order waits.
     const MissionBase* getCurrentMission(int type) const;
-    /// The number of open slots.
+    /// The number of open slots for spot orders.
     int getSpotMissionNum() const;
     bool getIsAllMainMissionCleared() const;
     /// The number of orders that can be served now, for the restaurant's badge. Extra orders never count, and
     /// spot orders only after the opening tutorial.
     int getReadyMissionCount() const;
 
-    /// Serves an order: takes its foods, pays its rewards and brings the next one. False if the order no
-    /// longer waits there or a food is missing.
+    /// Serves an order: takes its foods, pays its rewards and brings the next one. False if the order isn't
+    /// waiting any more, a food is missing or the save fails.
     bool clearMission(const MissionBase& order, int type);
     void changeExtraMissionIdForDebug(int id);
 };

@@ -16,7 +16,8 @@ namespace {
 
 const std::string rewardsTaken = "complete_count";
 
-/// The achievements of the phone's game service, in the order of GameSharing::GPGAchievements.
+/// The keys of the achievements that the phone's game service has too, in the order of
+/// GameSharing::GPGAchievements.
 constexpr const char* keysOfTheServices[] = {
     "login_count",         "dog_bonus_count",     "bird_bonus_count",     "trap_check_count",
     "sns_share_count",     "cooking_count",       "free_mission_count",   "total_sell_coin",

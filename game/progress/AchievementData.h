@@ -44,7 +44,7 @@ class AchievementData : public SQLiteBase {
     /// Gives the player the next reward. Null if none could be taken.
     const RewardData* acquireReward();
 
-    /// Unlocks it in the phone's game service, too, once all rewards are taken.
+    /// Once all rewards are taken, unlocks the achievement in the phone's game service, too.
     void checkAndUnlockGameCenterAchievement() const;
 
   private:

@@ -13,7 +13,6 @@ class AchievementManager : public Instance<AchievementManager> {
   public:
     void initData();
     std::vector<AchievementData*> getAllResources() { return achievements.all(); }
-    /// Null if no achievement has this key.
     AchievementData* getAchievementData(const std::string& key);
 
     /// Counts an action under its achievement's key. Call it in the action's own transaction.

@@ -13,7 +13,7 @@ inline constinit Event<> headerStatusRefreshUnlockIcon{"NotifHeaderStatusRefresh
 inline constinit Event<> getLevelStopBonus{"NotifGetLevelStopBonus"};
 /// An achievement's reward was taken.
 inline constinit Event<> achievementGetReward{"NotifAchievementGetReward"};
-/// Sent during the flash of a goal's celebration, which hides the home's rebuilding.
+/// Sent after the white flash for a new restaurant goal, so that the home shows what has changed.
 inline constinit Event<> unlockEffectStartForHomeObjects{"NotifUnlockEffectStartForHomeObjects"};
 
 struct TooltipIcon {

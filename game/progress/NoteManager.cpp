@@ -15,7 +15,7 @@
 namespace dov {
 namespace {
 
-/// The settings that store each kind's new flag, indexed by NoteType.
+/// Names of the settings that store whether a kind has new entries, indexed by NoteType.
 constexpr const char* newFlags[] = {
     "",
     "NoteNewFlagFoods",
@@ -102,7 +102,7 @@ void Note::dismissNewFlag() const {
         case NoteTypeJunkItems:
             return dismiss(JunkItemManager::getInstance()->getJunkItem(id));
         case NoteTypeSound:
-            return;  // sounds are never marked as new
+            return;  // single sounds are never marked as new
     }
 }
 

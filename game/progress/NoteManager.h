@@ -25,8 +25,8 @@ struct Note {
     int noteIndexForDisplay = 0;
     std::string name;
     std::string desc;
-    /// Depends on the kind: the price of a food, the heaviest catch of an animal (in hundredths of a
-    /// kilogram), otherwise a count.
+    /// The number that the entry shows: the price of a food, the heaviest catch of an animal (in hundredths
+    /// of a kilogram), otherwise a count.
     int record = 0;
     bool isNew = false;
     bool isUnlocked = false;
@@ -39,12 +39,12 @@ struct Note {
 /// The collection book: everything that can be collected, by kind, and what the player has of it.
 class NoteManager {
   public:
-    /// In the order of the book. Empty for an invalid type.
+    /// All entries of a kind, in the order of the book. Empty for an invalid type.
     static std::vector<Note> getResouces(NoteType type);
     /// If several entries have that index, returns the last.
     static std::optional<Note> getNote(NoteType type, int noteIndex);
     static int getUnlockCount(NoteType type);
-    /// In per cent, rounded down.
+    /// The share of a kind that is collected, in per cent, rounded down.
     static int getUnlockPer(NoteType type);
 
     // Whether a kind has something that the player has not looked at yet.

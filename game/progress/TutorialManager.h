@@ -32,7 +32,7 @@ class TutorialManager : public Instance<TutorialManager> {
         chase = 18,
         secondOrder = 19,
         emptyHomeFloor = 21,
-        cookwareLevels = 22,  // this and the next two wait for the goal that opens them
+        cookwareLevels = 22,  // this and the next two are explained after the goal that opens them
         trapLevels = 23,
         huntItemLevels = 24,
         hunterGuild = 25,
@@ -68,10 +68,10 @@ class TutorialManager : public Instance<TutorialManager> {
     static bool shouldShowUnlockTutorial(int id, bool fallback);
     static void setUnlockTutorial(int id, bool isToCome);
 
-    /// Gives a player without a hunt point one if the first dish still needs its meat.
+    /// Gives the player a hunt point if they have none and still need meat for the first dish.
     static void validateHuntPoint();
-    /// Repairs the save at each start: the status is at least that of the first dish collected or the first
-    /// order cleared, and a player who saw the first restaurant goal explained has reached it.
+    /// Repairs saves in which a step was lost: a player who has collected a dish or served an order has also
+    /// completed that step. Also sets the first restaurant goal as reached once it was explained.
     static void validateTutorialFinish();
 
     /// Gives a new save all that the opening tutorial gives and takes, without completing its steps. Defined

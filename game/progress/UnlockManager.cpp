@@ -95,7 +95,7 @@ bool UnlockManager::unlockFeatures() {
             settings().set(effectIsDue, true);
             for (const auto& [feature, lesson] : lessons)
                 if (isNew(feature)) TutorialManager::setUnlockTutorial(lesson, true);
-            settings().flush();  // now, because a goal is confirmed only once
+            settings().flush();  // at once, because a lost setting would not be written again
             ShopManager::refresh();
         });
         return true;

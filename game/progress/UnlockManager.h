@@ -44,7 +44,7 @@ class UnlockManager {
 
     /// The names of the features that a goal opens.
     static std::vector<std::string> getUnlockFeatures(int goalId);
-    /// The goal that opens a feature; 0 if the feature is open from the start.
+    /// The id of the goal that opens a feature; 0 if the feature is open from the start.
     static int getFeatureUnlockLevel(int feature);
     static bool isFeatureUnlocked(UnlockFeatureList feature);
     static bool isTrapUnlocked() { return isFeatureUnlocked(FeatureTrap); }
@@ -58,7 +58,7 @@ class UnlockManager {
     static bool isCookingArenaUnlocked() { return isFeatureUnlocked(FeatureCookingArena); }
     static bool isHunterGuildUnlocked();
 
-    // True from a goal's confirmation until the home has played its effect. Until then the home looks as
+    // Whether the home still has to play the effect for a confirmed goal. Until then the home looks as
     // before.
     static bool shouldShowUnlockEffect();
     static void finishUnlockEffect();

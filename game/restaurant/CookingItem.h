@@ -15,7 +15,7 @@ class CookingItem : public SQLiteBase {
     CookingItem() : SQLiteBase("cooking_item_level") {}
     void read(MasterColumns& columns);
 
-    /// Also the number of the genre.
+    /// The id, which is also the number of the genre.
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     /// The verb for this way of cooking, such as "焼く".

@@ -10,14 +10,14 @@
 
 namespace dov {
 
-/// The player's cookware, one piece for each genre. Returned pointers never expire.
+/// The player's cookware, one piece for each genre. Pointers stay valid until the game restarts.
 class CookingItemManager : public Instance<CookingItemManager> {
   public:
     std::vector<CookingItem*> getCookingItems() { return items.all(); }
-    /// Null when there is none with this number, which is also that of its genre.
+    /// The cookware of the genre with this number; null when there is none.
     CookingItem* getCookingItem(int id) { return items.find(id); }
 
-    /// True at the first call for each genre, but never for the first genre.
+    /// True at the first call for each genre, but never for boiling, the first one.
     static bool shouldShowNewCookingGenrePopup(CookingGenre genre);
     /// The settings key that stores whether the popup is still to come; empty for a genre without one.
     static std::string getNewCookingGenreKey(CookingGenre genre);

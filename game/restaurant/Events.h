@@ -3,7 +3,7 @@
 #include "engine/event/Event.h"
 #include "game/restaurant/CookingGenre.h"
 
-/// Events of stoves and storehouse, sent after the change is stored.
+/// Events of the restaurant. When one about stoves or the storehouse is sent, the change is already stored.
 namespace dov {
 class Foods;
 class Stove;
@@ -27,7 +27,7 @@ inline constinit Event<NewFood> getNewFood{"NotifGetNewFood"};
 inline constinit Event<> storehouseSell{"NotifStorehouseSell"};
 
 // What the player does on the restaurant's pages.
-/// A free stove, or the one that is for sale.
+/// The player has tapped a free stove, or the one that is for sale.
 inline constinit Event<Stove*> stoveTapped{"NotifStoveTapped"};
 struct GenreChoice {
     CookingGenre genre = CookingGenre::boil;

@@ -15,7 +15,7 @@ class Recipe {
     int getRecipeId() const { return recipeId; }
     const std::string& getName() const { return name; }
     const std::string& getHowToGet() const { return howToGet; }
-    /// The dish; null when the catalogue doesn't have it (yet).
+    /// The dish; null when the table of foods doesn't have it.
     Foods* getFood() const { return food; }
     bool getIsWorldMode() const { return isWorldMode; }
 

@@ -10,15 +10,15 @@
 
 namespace dov {
 
-/// All recipes, and which of them the player owns. Lists are in the order of the catalogue; returned pointers
-/// never expire.
+/// All recipes, and which of them the player owns. Lists are in the order of the catalogue; pointers stay
+/// valid until the game restarts.
 class RecipeManager : public Instance<RecipeManager> {
   public:
     /// The recipes that the player owns.
     std::vector<const Recipe*> getRecipes() const;
     std::vector<const Recipe*> getAllRecipes() const;
     std::vector<const Recipe*> getRecipeWithGenre(CookingGenre genre) const;
-    // Null when there is none.
+    // Null when no recipe matches.
     const Recipe* getRecipe(int id) const;
     const Recipe* getRecipeByFoodId(int foodId) const;
 
@@ -33,8 +33,7 @@ class RecipeManager : public Instance<RecipeManager> {
     bool hasGenreRecipe(CookingGenre genre) const { return !getRecipeWithGenre(genre).empty(); }
     int getUnlockedGenreCount() const;
 
-    // Each genre has a mark for new recipes, until the player opens the genre. Keys are empty for an invalid
-    // genre.
+    // A genre with new recipes has a mark until the player opens it. Keys are empty for an invalid genre.
     static bool hasNewRecipe(CookingGenre genre);
     static void setNewRecipeFlag(CookingGenre genre, bool isNew);
     static std::string getNewRecipeKey(CookingGenre genre);

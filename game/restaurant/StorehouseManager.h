@@ -10,16 +10,16 @@ class Foods;
 /// always accepted, but while there are more stacks than places, the player can't go hunting for more.
 class StorehouseManager {
   public:
-    /// Up to 99 of one food.
+    /// Up to 99 pieces of one food.
     struct Stack {
         Foods* food = nullptr;
         int num = 0;
     };
-    /// Dishes first, and the most expensive first.
+    /// First dishes, then other foods, each from expensive to cheap.
     static std::vector<Stack> getFoodsForStorehouse();
     static std::vector<Stack> makeFoodsListForStorehouse(const std::vector<Foods*>& foods);
 
-    /// The number of stacks for which there are places.
+    /// The number of stacks that the storehouse has room for.
     static int getPlaceNum();
     static bool isOverflow();
 

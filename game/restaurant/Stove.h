@@ -12,7 +12,7 @@ class Stove {
     Stove(CookingGenre ofGenre, int id) : genre(ofGenre), stoveId(id) {}
 
     CookingGenre getCookingGenre() const { return genre; }
-    /// Counted from 1 in each genre.
+    /// The stove's number, counted from 1 in each genre.
     int getStoveId() const { return stoveId; }
     bool getIsForExpand() const;
     /// Null when the stove is empty.

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The kitchens of the four genres: two stoves in each, and more for dia. Returned pointers never expire;
-/// lists are in the order of genres and stoves.
+/// The kitchens of the four genres: two stoves in each, and more for dia. Lists are in the order of genres
+/// and stoves. Pointers stay valid until the game restarts.
 class StoveManager : public Instance<StoveManager> {
   public:
     void initData();
@@ -18,7 +18,7 @@ class StoveManager : public Instance<StoveManager> {
     /// Null when that stove is not there or not free.
     Stove* getEmptyStove(CookingGenre genre, int stoveId);
 
-    // Dishes of a genre, or of all.
+    // Finished dishes of one genre, or of all genres.
     int getCompleteCookingNum(CookingGenre genre);
     bool canGetCooking(CookingGenre genre) { return getCompleteCookingNum(genre) > 0; }
     void cleanUpFinichedCooking(CookingGenre genre);
@@ -31,7 +31,7 @@ class StoveManager : public Instance<StoveManager> {
     // Stoves for sale
     int getMaxStoveNum() const;
     int getOwnedStoveNum(CookingGenre genre) const;
-    /// How many were bought.
+    /// The number of stoves that the player has bought.
     int getSlotLevel(CookingGenre genre) const;
     /// Dia for the next stove; 0 when there is no more.
     int getPriceForExpand(CookingGenre genre) const { return getPriceForExpand(getSlotLevel(genre)); }

@@ -28,7 +28,7 @@ constexpr InterstitialType rewarded[] = {InterstitialType::HomeBird, Interstitia
                                          InterstitialType::HuntGameContinue,
                                          InterstitialType::HuntPointRecover, InterstitialType::DiaShop};
 
-/// The ad network's id of a placement.
+/// The ad network's id for one of the places that show ads.
 std::string unitId(InterstitialType placement) {
     return format("pub-7265010943311876/%010d", static_cast<int>(placement));
 }
@@ -55,7 +55,7 @@ void AdManager::initData() {
     });
 }
 
-/// Counts an occasion. The first one is due, then one in `…_freq`.
+/// Counts an occasion for an ad. The ad is due the first time, and then once in `…_freq` times.
 bool AdManager::isDue(const std::string& occasion) {
     constexpr int highest = 999;
     const int count = getValueForKey(occasion + "_counter");
@@ -119,7 +119,7 @@ void AdManager::show(InterstitialType placement) {
 void AdManager::didLoad(InterstitialType placement) {
     constexpr int timeout = 6;  // a later ad would interrupt the player
     if (placement == InterstitialType::LaunchApp && deviceClock::seconds() - launchRegistration <= timeout) {
-        launchRegistration = 0;  // the next ad that loads is for the next start
+        launchRegistration = 0;  // ads that load later don't open by themselves
         showInterstitial(placement);
         return;
     }
@@ -224,7 +224,7 @@ void AdManager::loadAdDataFromServer() {
 }
 
 void AdManager::updateData(const std::string& key, const Property& parameters) {
-    const int lowest = key == "diashop_reward_ad_dia_num" ? 0 : least;  // a video never costs dia
+    const int lowest = key == "diashop_reward_ad_dia_num" ? 0 : least;  // a reward is never negative
     const double* const number = std::get_if<double>(&parameters[key].value);
     if (number && *number >= lowest && *number <= most) setValueForKey(key, static_cast<int64_t>(*number));
 }

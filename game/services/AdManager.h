@@ -12,8 +12,8 @@ namespace dov {
 
 struct Property;
 
-/// Every place in the game that can show an ad. The five rewarded ones are offers: the player chooses to
-/// watch a video and gets something for it.
+/// The places in the game that can show an ad. The five rewarded ones are offers: the player chooses to watch
+/// a video and gets something for it.
 enum class InterstitialType {
     HomeBird = 1,  // rewarded
     HomeMole = 2,
@@ -36,7 +36,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     AdManager() : SQLiteBase("ads_data") {}
     void initData();
 
-    // `…Freq`: one in so many times shows an ad. `…Counter`: the times so far.
+    // `…Freq`: an ad is shown once in this many times. `…Counter`: the times so far.
     SAVED_VALUE(LaunchFreq, "launch_freq", 0, least, most)
     SAVED_VALUE(BackgroundResumeFreq, "background_resume_freq", 0, least, most)
     SAVED_VALUE(LaunchCounter, "launch_counter", 0, least, most)
@@ -51,18 +51,18 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     SAVED_VALUE(HuntpointRecoverTermSec, "huntpoint_recover_term_sec", 0, least, most)
     SAVED_VALUE(HuntGameRetryInterval, "hunt_game_retry_interval_sec", 0, least, most)
     SAVED_VALUE(DiashopRewardAdNextSec, "diashop_reward_ad_next_sec", 0, least, most)
-    /// The dia for a video in the dia shop.
+    /// The dia that the player gets for a video in the dia shop.
     SAVED_VALUE(DiashopRewardAdDiaNum, "diashop_reward_ad_dia_num", 0, 0, most)
     /// A video can finish a dish only while fewer seconds than this remain.
     SAVED_VALUE(CookingShortcutEnableSec, "cooking_shortcut_enable_sec", 0, least, most)
     /// Roughly the percentage of dishes that a video can finish; chance decides when a dish is started.
     SAVED_VALUE(CookingShortcutEnableFreq, "cooking_shortcut_enable_freq", 0, least, most)
-    // The bird's interval in seconds, its random variation, and the visits per day.
+    // The bird, a visitor of the home: its interval in seconds, the random variation, and the visits per day.
     SAVED_VALUE(HomeBirdNextSec, "home_bird_next_sec", 0, least, most)
     SAVED_VALUE(HomeBirdNoiseSec, "home_bird_noise_sec", 0, least, most)
     SAVED_VALUE(HomeBirdMaxCount, "home_bird_max_count", 0, least, most)
 
-    // Whether an ad is due. A call can count as one of the occasions, so call each only once per occasion.
+    // Whether an ad is due. Call these functions only once per occasion, because they count it.
     bool shouldShowLaunchAd();
     bool shouldShowBackgroundResumeAd();
     /// Skips the ad at the next return to the game: the player just saw one, or the game opened another app.
@@ -74,7 +74,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     bool shouldShowArenaRetryAd();
     void modifyBitFlag(bool isOn, int mask) { flags = isOn ? flags | mask : flags & ~mask; }
 
-    // Ads between two scenes
+    // Full-screen ads
     void initInterstitial(InterstitialType placement);
     void loadInterstitial(InterstitialType placement);
     bool canShowInterstitial(InterstitialType placement);

@@ -12,7 +12,7 @@ namespace dov {
 /// Calls the phone's ad network. AdManager decides when an ad is due; the results are the events in Events.h.
 class AdmobMediation : public Instance<AdmobMediation> {
   public:
-    /// Unit id and placement.
+    /// The network's ad id, and the placement.
     using Ad = std::pair<std::string, int>;
 
     void initInterstitial(const std::string& unitId, int placement);
@@ -29,7 +29,7 @@ class AdmobMediation : public Instance<AdmobMediation> {
     bool getDidCompleteRewardVideo() const { return didCompleteRewardVideo; }
     void setDidCompleteRewardVideo(bool did) { didCompleteRewardVideo = did; }
 
-    /// The first registered ad; its id is empty when there is none.
+    /// The first ad with this number; its id is empty when there is none.
     Ad getInterstitialAdData(int placement) const;
     Ad getBannerAdData(int banner) const;
 

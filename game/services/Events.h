@@ -9,10 +9,10 @@ namespace dov::events {
 inline constinit Event<> rewardVideoFinished{"NotifRewardVideoFinished"};
 inline constinit Event<> rewardVideoClosed{"NotifRewardVideoClosed"};
 inline constinit Event<> rewardVideoError{"NotifRewardVideoError"};
-/// From ad sources that report the end of a video in their own way.
+/// Sent by ad sources that report the end of a video in their own way.
 inline constinit Event<> rewardAdsCompleted{"NotificationRewardAdsCompleted"};
 
-// Interstitials, with their placement: it can be shown, the player closed it, there was none to show.
+// Full-screen ads, with their placement: the ad is loaded, the player has closed it, there was none to show.
 inline constinit Event<int> interstitialDidLoad{"NotifInterstitialDidLoad"};
 inline constinit Event<int> interstitialDidDismiss{"NotifInterstitialDidDismiss"};
 inline constinit Event<int> interstitialAdIsNotActive{"NotifInterstitialAdIsNotActive"};

@@ -14,7 +14,7 @@ constexpr java::Class phone{"jp/velmora/pravutils/GooglePlusManager"};
 constexpr int playerSide = 1;
 constexpr const char* service = "googlePlayGameService";
 
-/// The ids registered with the services; 0 is the leaderboard.
+/// An id of the game services: 0 is the leaderboard, the achievements follow.
 std::string idOf(int number) { return format("dovrelin-games-0%02d", number); }
 
 void showScreen(const char* method) {

@@ -9,7 +9,7 @@ class LocalNotification {
   public:
     static void setNotification(const std::string& text, int delaySeconds, int id);
     static void cancelNotification(int id);
-    /// Not needed on this phone.
+    /// Not needed on this platform.
     static void requestLocalNotificationPermission() {}
 };
 

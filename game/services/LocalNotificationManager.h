@@ -15,7 +15,6 @@ class LocalNotificationManager {
     static bool canSendLocalNotification();
     static void toggleNotification(bool isOn);
     static void cancelAllNotification();
-    /// Whether the player was asked for permission.
     static bool didAskLocalNotification();
     static void setDidAskLocalNotification(bool did);
     static void requestLocalNotificationPermission();
@@ -23,7 +22,7 @@ class LocalNotificationManager {
     /// Does nothing when the player has switched notifications off.
     static void setNotification(const std::string& text, int64_t delaySeconds, int id);
 
-    /// At a time of the game's clock.
+    /// `time` is a time of the game's clock.
     static void setTrapNotification(int64_t time);
     static void setTrapRareEventNotification(int64_t time) { setTrapNotification(time); }
     static void setHuntPointRecoverNotification();

@@ -9,7 +9,7 @@ namespace dov {
 namespace {
 
 struct Banner {
-    const char* member;  // of the manifest
+    const char* member;  // the manifest's member with the URL
     const char* file;
     const char* packaged;
 

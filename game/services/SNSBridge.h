@@ -12,7 +12,6 @@ class SNSBridge {
   public:
     /// `imagePath` is null for a post without a picture. events::snsShare has the result.
     static void post(SNSType type, const std::string& text, const char* imagePath);
-    /// Saves a picture to the phone's photo gallery.
     static void saveImageToDevice(const std::string& path);
 };
 

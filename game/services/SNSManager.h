@@ -12,13 +12,13 @@ namespace dov {
 
 class Sprite;
 
-/// Takes pictures of the game for the player to save or to post. Every call returns at once; the picture is
-/// written in a later frame. A successful post is counted and announced by events::snsShareSuccess.
+/// Takes pictures of the game for the player to save or to post. Functions that take a picture return at
+/// once; the file is written later. A successful post is counted and announced by events::snsShareSuccess.
 ///
 /// `action` is the screen's name in analytics. Functions that draw are in screens/SNSManagerPictures.cpp.
 class SNSManager : public Instance<SNSManager> {
   public:
-    /// Posts a text with the picture at a full path, or without one if that is null.
+    /// Posts a text with the picture at `imagePath`, a full path. Null means no picture.
     void post(SNSType type, const std::string& text, const char* imagePath, const std::string& action);
     // Post a text with a picture of the screen, or with the card of a dish or of the farmer.
     void postScreenShot(SNSType type, const std::string& text, const std::string& action);
@@ -30,15 +30,15 @@ class SNSManager : public Instance<SNSManager> {
     /// Saves a screenshot to the phone's gallery, at most one a second. events::savedScreenShot follows.
     void saveScreenShot();
     void saveImage(const std::string& path) { SNSBridge::saveImageToDevice(path); }
-    /// Copies a picture out of the pack, so that other apps can read it. Returns the copy's full path, or an
-    /// empty one on failure.
+    /// Copies a picture out of the asset pack, so that other apps can read it. Returns the copy's full path,
+    /// or an empty one on failure.
     static std::string saveAssetImage(const std::string& file);
 
   private:
     friend class Instance<SNSManager>;
     SNSManager();
 
-    /// Every picture is written to this one file of the writable folder.
+    /// All pictures that the game takes are written to this file in the writable folder.
     static constexpr const char* shareFile = "screenshot-dovrelin-world.png";
     using Written = std::function<void(const std::string& path)>;
     /// Returns a callback for the end of writing `shareFile`: it calls `written`, or shows an error message.

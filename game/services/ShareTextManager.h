@@ -15,8 +15,8 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
     ShareTextManager() : SQLiteBase("share_text") {}
     void loadDataFromServer();
 
-    /// The text of an occasion. The values, listed behind each function, fill its placeholders, never the
-    /// link:
+    /// Each function returns the text for one occasion. The values that are listed behind it fill the text's
+    /// placeholders:
     ///
     ///     texts.getRankupText(rank)
 #define SHARE_TEXT(getter, key)                              \
@@ -29,7 +29,7 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
     SHARE_TEXT(getNewDishBonusText, "new_dish_bonus")          // values: first ingredient, dish
     SHARE_TEXT(getNewMeatText, "new_meat_bonus")               // values: meat, recipe
     SHARE_TEXT(getNewRecipeText, "new_recipe_bonus")           // values: animal, recipe, movie
-    SHARE_TEXT(getNewJunkItemBonusText, "new_junkitem_bonus")  // values: find
+    SHARE_TEXT(getNewJunkItemBonusText, "new_junkitem_bonus")  // values: the dog's find
     SHARE_TEXT(getHuntSuccessText, "hunt_success")             // values: animal, its short description
     SHARE_TEXT(getTrapSuccessText, "trap_success")             // values: animal, its short description
     SHARE_TEXT(getTrapRareText, "trap_rare")
@@ -41,8 +41,8 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
     SHARE_TEXT(getCollaboCookingArenaSuccessText, "collabo_cooking_arena_success")  // values: exam
     SHARE_TEXT(getFinalGoalAllFinish, "final_goal_all_finish")
     SHARE_TEXT(getUrl, "url")
-    // The collection book: its lists take the number of entries found, and the dishes the chef's
-    // title, too; a single entry its name, and an animal also its short description and weight.
+    // Texts about the collection book. Values for a list: the number of entries found; for dishes also the
+    // chef's title. Values for an entry: its name; for an animal also its short description and weight.
     SHARE_TEXT(getNoteDishTopText, "note_dish_top")
     SHARE_TEXT(getNoteDishDetailText, "note_dish_detail")
     SHARE_TEXT(getNoteFoodTopText, "note_food_top")
@@ -60,7 +60,7 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
     /// The URL of the movie about the first recipe that an animal's catch gives; empty when there is none.
     std::string getNewRecipeMovieURL(int huntTargetId);
 
-    /// The operators' text for a key, else the packaged one, else none.
+    /// The operators' text for a key, or else the packaged one. Empty when there is neither.
     std::string getText(const std::string& key) const;
     std::string getDefaultText(const std::string& key) const;
     bool saveData(const std::string& key, const std::string& text);

@@ -18,7 +18,7 @@ class BeginnerPackManager : public Instance<BeginnerPackManager> {
     bool isSoldOut() const;
     /// Starts the 48 hours, unless they are already running.
     void startCountdown();
-    /// In seconds; below 0 when the time is over.
+    /// The seconds until the offer ends; below 0 when it is over.
     int64_t getLeftTime() const;
 
     /// Delivers the pack, whether it is still on offer or not: it has been paid for. InAppPurchaseManager
@@ -29,7 +29,7 @@ class BeginnerPackManager : public Instance<BeginnerPackManager> {
     void setPriceStr(const std::string& text) { priceText = text; }
     float getPrice() const { return price; }
     void setPrice(float amount) { price = amount; }
-    /// Twice the price, in the store's format.
+    /// The regular price, twice that of the offer, in the store's format.
     std::string getRegularPriceStr() const;
 
     // For the developers' tools

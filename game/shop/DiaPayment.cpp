@@ -11,7 +11,7 @@ namespace {
 
 int unredeemed = 0;  // what is left of the running payment
 
-/// Lets a price be redeemed until the payment ends, even by an exception.
+/// While this object exists, redeemPaidDia can claim parts of the price.
 class OpenPayment {
   public:
     explicit OpenPayment(int price) : outer(std::exchange(unredeemed, price)) {}

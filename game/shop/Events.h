@@ -4,7 +4,6 @@
 
 #include "engine/event/Event.h"
 
-/// Events of the shop.
 namespace dov::events {
 
 /// Something was bought, so views that show prices or possessions have to refresh.

@@ -171,7 +171,7 @@ void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productI
         log::warning("Ignored a purchase that was not requested by an ad: " + productId);
         return;
     }
-    // Not the ad, but the shop has sold the product that an earlier ad offered.
+    // The player has started this purchase in the shop, not in the ad.
     if (!isPendingFromAd) return purchaseAnswered(true);
     if (InAppPurchaseBridge::isUnpaid(productId)) return;  // a repeated callback for an earlier ad
     pendingId.clear();

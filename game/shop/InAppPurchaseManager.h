@@ -20,7 +20,7 @@ class MasterColumns;
 class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
   public:
     struct IAPItemData {
-        float price = 0;  // from the table until the store has sent its own
+        float price = 0;  // the table's price until the store has sent its own
         int item_num = 0;
         std::string store_id;
         std::string priceText;  // in the store's format; empty until the store has sent it
@@ -59,7 +59,6 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
         std::string title;
         std::string body;
     };
-    /// The message that confirms a delivery.
     Message getDeliveryMessage(const std::string& productId, bool isRestored = false) const;
     /// Removes and returns the next message about a restored purchase.
     std::optional<Message> takeRestoreMessage();

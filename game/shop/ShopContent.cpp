@@ -11,7 +11,7 @@
 namespace dov {
 namespace {
 
-/// The name of a shelf in analytics; empty for the later ones.
+/// The name of a shelf in analytics; empty for the shelves after the redcows.
 const char* kindOf(ShopType type) {
     constexpr const char* kinds[] = {"",       "food",  "hunt_item", "trap_item", "cooking_item",
                                      "recipe", "redcow"};
@@ -32,7 +32,7 @@ bool ShopContent::isOnShelf() const {
 
 void ShopContent::leaveOut(const char* table) {
     isLeftOut = true;
-    // No error: the goods may be held back for a later release.
+    // This is no error: the goods may be held back for a later release.
     log::warning(format("%s: skipped id %d, which refers to nothing that can be sold", table, id));
 }
 

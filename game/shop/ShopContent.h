@@ -33,7 +33,7 @@ class ShopContent {
     virtual int getPrice() const { return price; }
     bool isPaidInDia() const { return type >= ShopTypeRedcow; }
 
-    /// The player rank from which it is sold.
+    /// The player rank from which the shop sells these goods.
     int getUnlockLevel() const { return unlockLevel; }
     virtual bool getIsLocked() const;
     /// The player's level of goods that have levels; -1 before they are bought.
@@ -42,7 +42,7 @@ class ShopContent {
     virtual bool isMaxLevel() const { return false; }
     virtual bool isOnShelf() const;
 
-    /// Whether a tap opens the offer.
+    /// Whether the goods can be bought, apart from the price.
     virtual bool isForSale() const { return isOnShelf() && !getIsLocked() && !isMaxLevel(); }
     /// Whether there are enough coins. Always true for goods that cost dia.
     bool canBuy() const;

@@ -19,7 +19,7 @@ class ShopFamily {
     }
 
   protected:
-    /// Null when there is none.
+    /// Null when no visible goods have this id.
     static const Goods* find(int id) {
         for (const Goods* goods : getAllResources())
             if (goods->getId() == id) return goods;

@@ -10,7 +10,7 @@ namespace dov {
 class ShopLevelContent : public ShopContent {
   public:
     int getPrice() const override { return getPrice(getLevel()); }
-    /// The price to get beyond a level; -1 stands for the first purchase.
+    /// The price of the level after `level`; -1 stands for the first purchase.
     int getPrice(int level) const;
     /// The highest level is 5 until a restaurant goal raises the limit.
     bool isMaxLevel() const override;

@@ -38,7 +38,7 @@ class ShopManager : public Instance<ShopManager> {
     /// Pays the dia for a video in the dia shop and starts the pause before the next one.
     static bool giveVideoReward();
 
-    /// Resets the selected shelf and sends events::shopRefresh. The goods themselves are always up to date.
+    /// Resets the selected shelf and sends events::shopRefresh.
     static void refresh();
 
   private:

@@ -18,7 +18,7 @@ class ShopTool : public ShopLevelContent {
     using ShopLevelContent::ShopLevelContent;
     ~ShopTool() = default;
 
-    /// Reads the prices, and the tool's id from the column given.
+    /// Reads the prices, and the tool's id from `toolColumn`.
     void readRow(MasterColumns& columns, const char* toolColumn);
     void setTool(HuntTool& sold, int mainTargetId);
 

@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// The target id of the snake that has swallowed dia.
+/// The target id of the rare catch, a snake that has swallowed dia.
 inline constexpr int TrapRareTargetId = 9999;
 
 /// A trap, with the animals that it can catch and how often.
@@ -22,21 +22,20 @@ class Trap final : public HuntTool {
     Trap() : HuntTool("traps", NoteTypeTraps) {}
     void read(MasterColumns& columns);
 
-    /// The most frequent ones first.
+    /// The animals, the most frequent first.
     const std::vector<Target>& getTargets() const { return targets; }
     const Target& getMainTarget() const { return targets.front(); }
-    /// The chance of a catch in percent, as shown to the player: that of its main target, with the level's
-    /// bonus.
+    /// The chance of a catch in percent, as shown to the player: the main target's chance plus the bonus for
+    /// the trap's level.
     int getOdds() const;
     int getRareFreq() const { return rareFreq; }
     /// The dia for the rare catch: a snake that has swallowed them.
     int getDiaNum() const { return diaNum; }
     /// The vegetables that the player finds when nothing was caught.
     const Foods::Stuff& getVegetableData() const { return vegetable; }
-    /// The three most frequent animals, as far as the player knows them.
+    /// The names of the three most frequent animals. An animal that the player never caught is "?????".
     std::vector<std::string> getTargetNames() const;
 
-    /// Picks the target of the next catch at random.
     int getRandomTargetId() const;
     /// Whether the player's rank is high enough to buy the trap.
     bool canBuy() const;

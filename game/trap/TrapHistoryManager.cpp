@@ -12,7 +12,7 @@ struct Words {
     const char* key;
     const char* text;
 };
-/// Indexed by RESULT_TYPE.
+/// The texts of the history, indexed by RESULT_TYPE.
 constexpr Words words[] = {
     {"trap_history_manager_log_failed", "獲物がいた気配はあるが%sは作動しなかった・・・"},
     {"trap_history_manager_log_success", "%sで%s%skgをゲット！"},

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// The result of a past check hour, as text.
+/// A past check hour. Traps can be checked at four hours of the day.
 struct TrapHistory {
     std::string time;
     std::string result;
@@ -14,7 +14,7 @@ struct TrapHistory {
     int trapId = 0;
 };
 
-/// The history of the traps: what the player found, for each of the last sixteen check hours.
+/// The results of the last sixteen check hours.
 class TrapHistoryManager {
   public:
     enum RESULT_TYPE {
@@ -24,7 +24,7 @@ class TrapHistoryManager {
         rareEvent = 3,
     };
 
-    /// The latest first.
+    /// All stored results, the latest first.
     static std::vector<TrapHistory> getAllResources();
     static bool isEmpty();
     /// In how many of the stored check hours the given trap had a catch.

@@ -29,7 +29,7 @@ TrapResultData& pending() { return *TrapResultData::getInstance(); }
 /// How many check hours have passed since the trap was set or last checked.
 int passedHours() { return TimeUtil::calcPastTryCount(pending().getLastCheckTime(), gameTime()); }
 
-/// Also schedules a notification for two check hours after the catch.
+/// Stores the next result, and schedules a notification for two check hours after it.
 void storeResult(int targetId, int tries, const TrapTarget::Catch& result) {
     constexpr int checksToReminder = 2;
     TrapResultData& data = pending();

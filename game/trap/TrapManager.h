@@ -10,13 +10,12 @@
 namespace dov {
 
 /// All traps, and the installed one, which works while the player is away. The player can check it four times
-/// a day. Returned pointers never expire.
+/// a day. Pointers stay valid until the game restarts.
 class TrapManager : public Instance<TrapManager> {
   public:
     void initData();
 
     std::vector<Trap*> getAllResources() { return traps.all(); }
-    /// Null when there is none.
     Trap* getTrap(int id) { return traps.find(id); }
     /// Traps bought since the program started come last, in the order of their purchase.
     std::vector<int> getAllOwnTrapIds();
@@ -30,14 +29,14 @@ class TrapManager : public Instance<TrapManager> {
     bool installTrap(int id);
     /// Installs a trap that will catch the snake.
     bool installTrapForDebug(int id);
-    /// Called for the goal that unlocks the traps. The first trap already has a catch.
+    /// Called when a restaurant goal unlocks the traps. The first trap already has a catch.
     bool installTrapForFirst();
 
     /// Whether the trap can be checked: a check hour has passed, or the player has never checked it.
     static bool didPassedTrapTerm();
-    /// The next check hour: "08:00".
+    /// The next check hour, such as "08:00".
     static std::string getNextTrapTimeStr();
-    /// Whether a check finds a catch, which is stored in TrapResultData.
+    /// Whether a check would find a catch now. TrapResultData stores the catch.
     static bool checkTrapResult();
     /// Checks the trap, which also counts for an achievement. A catch is paid and the trap set again;
     /// otherwise the player gets vegetables. False if the trap can't be checked yet.

@@ -15,7 +15,7 @@ class TrapResultData : public Instance<TrapResultData>, public SQLiteBase {
 
     /// The check hours are counted from this time.
     SAVED_TIME(LastCheckTime, "last_check_time")
-    /// The number of the check hour at which the result is due; 0 is at once.
+    /// The number of the check hour at which the result is due; 0 means at once.
     SAVED_VALUE(TryCount, "try_count", 0, nothingPending, most)
     SAVED_VALUE(ResultWeight, "result_weight", 0, 0, most)
     /// The number of pieces of food, or of dia.

@@ -12,7 +12,7 @@ class TrapTarget {
     /// Null when the animal never walks into a trap.
     static const TrapTarget* getTrapTarget(int id);
 
-    /// In percent.
+    /// The chance of being caught, in percent.
     int getSuccessProbability() const { return successProbability; }
     /// Decides at random whether the animal is caught. `bonus` is the additional percentage from the trap's
     /// level.

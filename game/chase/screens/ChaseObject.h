@@ -8,7 +8,7 @@ namespace dov {
 /// A picture on a cell of the field: a rock, a hole, something to pick up, or the partner's dog.
 class ChaseObject final : public Made<ChaseObject, Sprite>, public ChaseObjectBase {
   public:
-    /// The id of the food, if the object is one.
+    /// The id of the food; 0 if the object is something else.
     int getItemId() const { return itemId; }
     void setItemId(int id) { itemId = id; }
 

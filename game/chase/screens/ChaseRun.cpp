@@ -14,7 +14,7 @@ namespace {
 
 using GAME_STATE = ChaseStageLayer::GAME_STATE;
 
-// The target's rows: where it is found, where it runs during the countdown, and how far when it escapes.
+// The target's first row, its row after the countdown, how far it escapes, and its lane
 constexpr float firstRow = 2;
 constexpr float headStartRow = 15;
 constexpr float escapeRows = 10;
@@ -74,7 +74,7 @@ void ChaseRun::moveTarget() {
 }
 
 void ChaseRun::proceedGame() {
-    // During a transition, the event can also come from the previous run's field.
+    // During a scene transition, the previous run's field can still send this event.
     const GAME_STATE state = field->getState();
     if (state == GAME_STATE::notStarted || state == GAME_STATE::finished) return;
     if (state == GAME_STATE::ready && !race.isCaught()) race.step();

@@ -30,7 +30,7 @@ class ChaseRun final : public Made<ChaseRun, Layer> {
     std::function<void()> onStep;
 
     void startGame();
-    /// Ends the chase without a callback.
+    /// Ends the chase without calling `onCaught` or `onTimeOver`.
     void stop();
     /// Shows how the target escapes, on the field and on the bar.
     void showEscape();

@@ -15,10 +15,10 @@ constexpr int roadTileCount = 5;
 constexpr int treesPerRow = 10;
 constexpr float treeSpacing = 180;
 
-/// The offset along the slanted road for a horizontal distance.
+/// Converts a horizontal distance to an offset along the slanted road.
 constexpr Vec2 uphill(float width) { return {width, width / 2}; }
 
-/// Moves a piece, and puts it ahead by `round` once it has passed `edge`.
+/// Moves a piece of the scenery. Once it has passed `edge`, it reappears ahead by `round`.
 Act slideAndWrap(Node* piece, float seconds, Vec2 distance, float edge, float round) {
     return sequence(moveBy(seconds, distance), call([=] {
                         if (piece->position().x <= edge)
@@ -64,7 +64,7 @@ void ChaseScenery::scroll(float seconds, Vec2 distance) {
     }
 }
 
-/// Trees lower on the screen are nearer.
+/// Draws lower trees in front of higher ones.
 void ChaseScenery::setTreeZIntex() {
     const float height = director().visibleSize().height;
     for (Node* const tree : trees)

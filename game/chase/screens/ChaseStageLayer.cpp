@@ -24,7 +24,7 @@ using TYPE = ChaseObjectBase::TYPE;
 
 constexpr Vec2 rowStep{140, 70};
 constexpr Vec2 laneStep{110, -80};
-/// The position of the first cell, from the middle of the screen.
+/// The position of the first cell, relative to the middle of the screen.
 constexpr Vec2 firstCell(int lanes) {
     return lanes == 4 ? Vec2{-220, 50} : lanes == 3 ? Vec2{-235, -25} : Vec2{-250, -100};
 }
@@ -32,7 +32,7 @@ constexpr Vec2 firstCell(int lanes) {
 constexpr int rowsBehind = 6;
 constexpr int rowsAhead = 9;
 
-constexpr Vec2 leftButton{260, 107};  // on the footer, like the lower grass
+constexpr Vec2 leftButton{260, 107};  // relative to the footer, like `lowerGrass`
 constexpr Vec2 rightButton{592, 107};
 constexpr Vec2 lowerGrass[] = {{107, 29}, {745, 29}};
 constexpr Vec2 upperGrass[] = {{144, 1064}, {708, 1064}};
@@ -40,7 +40,7 @@ constexpr Vec2 upperGrass[] = {{144, 1064}, {708, 1064}};
 enum FieldDepth { ofCells = 1, ofObjects = 2, ofTrees = 5, ofControls = 6 };
 enum ObjectDepth { ofAssists = 1, ofCellObjects = 2, ofTargets = 3, ofRunners = 4 };
 
-// Seconds.
+// Times in seconds
 constexpr float stepTime = 0.075f;
 constexpr float crashTime = 1;
 constexpr float dropTime = 1.7f;
@@ -61,7 +61,7 @@ void addGrass(Node* parent, const char* file, const Vec2 (&sides)[2], int z) {
 
 }  // namespace
 
-// Building
+// Building the field
 
 bool ChaseStageLayer::init(const Stage& stage, int type, HuntEventManager::HuntMemberType member,
                            const std::vector<int>& foodIds) {
@@ -184,8 +184,8 @@ void ChaseStageLayer::addFooter() {
                                [this, direction](MenuItem&) { move(direction); });
         if (!button) return;
         button->setPosition(at);
-        // A menu follows one finger. Each button has its own, so that one thumb can tap before the other has
-        // lifted.
+        // A menu tracks only one finger. With a menu for each button, the player can press one button before
+        // releasing the other.
         const ref<MenuTouchDown> menu = MenuTouchDown::create();
         menu->setPosition(0, 0);
         menu->add(button);
@@ -199,7 +199,7 @@ void ChaseStageLayer::addFooter() {
     addGrass(this, "images/hunt_game_grass_top.png", upperGrass, ofControls);
 }
 
-// A step
+// One step of the dog
 
 void ChaseStageLayer::setState(GAME_STATE next) {
     state = next;
@@ -223,11 +223,11 @@ void ChaseStageLayer::move(MoveDir direction) {
 void ChaseStageLayer::movePairChara(PositionInGrid cell) {
     if (!charaPair) return;
     charaPair->setPositionInGrid(cell);
-    charaPair->stopAllActions();  // two steps may arrive at once, and their moves would add up
+    charaPair->stopAllActions();  // if two steps arrive at once, only the last move may run
     charaPair->run(moveTo(stepTime, pointOf(cell)));
 }
 
-/// At the edge of the road the dog goes straight on.
+/// The cell that a step leads to. At the edge of the road the dog goes straight on.
 ChaseStageLayer::PositionInGrid ChaseStageLayer::landingOf(MoveDir direction) const {
     const auto [lane, row] = chara->getPositionInGrid();
     return {std::clamp(direction == MoveDir::left ? lane - 1 : lane + 1, 0, lineNum - 1), row + 1};
@@ -278,7 +278,7 @@ void ChaseStageLayer::moveAllObjects() {
     objectLayer->run(moveBy(stepTime, -rowStep));
 }
 
-// A landing
+// Obstacles and items that the dog reaches
 
 void ChaseStageLayer::checkCollision() {
     if (state == GAME_STATE::finished) return;
@@ -308,7 +308,7 @@ void ChaseStageLayer::showCollisionAnimation(TYPE type) {
         breakRock();
     }
     chara->showBreakRockNotif();
-    // Recovers a moment later: the scene must still see the dog as stunned, because this step gains nothing.
+    // The dog recovers one frame later, because ChaseRun must see it as stunned after this step.
     recoverAfter(0, !isHole);
 }
 
@@ -344,7 +344,7 @@ void ChaseStageLayer::getItem(ChaseObject& item) {
         ->run(sequence(jumpTo(0.75f, director().visibleOrigin(), 400, 1), removeSelf()));
 }
 
-// The hint for a player who doesn't tap
+// The hint for a player who doesn't tap the buttons
 
 void ChaseStageLayer::refreshTapTutorialTimer() {
     if (Node* const hint = childByName(hintName)) hint->removeFromParent();

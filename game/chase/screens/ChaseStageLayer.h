@@ -18,8 +18,8 @@ class Stage;
 /// The field of every chase: a slanted road of lanes on which each tap moves the dog one row ahead and one
 /// lane to the side, while the field scrolls back. Rocks and holes stun the dog, food and dia are picked up.
 ///
-/// The layer keeps no score. Its owner sets the state to `ready` and later to `finished`, and listens for
-/// events::huntGameProceed after each step, events::pickupItem and events::pickupDia.
+/// The layer keeps no score. Its owner sets the state to `ready` and later to `finished`, and listens for the
+/// events in chase/Events.h.
 class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
   public:
     using PositionInGrid = ChaseObjectBase::PositionInGrid;
@@ -27,8 +27,8 @@ class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
     enum class MoveDir { left, right };
     enum class CharaState { wait, run, crash, drop, hold };
 
-    /// `stageType` selects the pictures. Each food cell gets a random food of `foodIds`, and is empty if
-    /// there is none.
+    /// `stageType` selects the pictures. Each food cell gets a random food of `foodIds`. If the list is
+    /// empty, these cells stay empty.
     bool init(const Stage& stage, int stageType, HuntEventManager::HuntMemberType member,
               const std::vector<int>& foodIds);
 
@@ -38,7 +38,7 @@ class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
     DogGame* getChara() const { return chara; }
     /// The partner's dog; null outside a pair hunt.
     ChaseObject* getCharaPair() const { return charaPair; }
-    /// The object on the dog's cell; null when the stage has no such cell.
+    /// The object on the dog's cell; null when the stage doesn't list that cell.
     ChaseObject* getCollidedObject() const { return collidedObject; }
 
     /// The position of a cell, for nodes that were added with `addObject`.
@@ -80,15 +80,15 @@ class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
     int lineNum = 0;
     Vec2 gridOrigin;
     ChaseScenery scenery;
-    Layer* cellLayer = nullptr;    // the lines of the grid, reset after each step
-    Layer* objectLayer = nullptr;  // everything that has a cell; never reset
+    Layer* cellLayer = nullptr;    // the cells' outlines; moved back after each step
+    Layer* objectLayer = nullptr;  // dogs, target, obstacles and items; never moved back
     std::multimap<int, ChaseObject*> objectsByRow;
     Node* leftAssist = nullptr;
     Node* rightAssist = nullptr;
     DogGame* chara = nullptr;
     ChaseObject* charaPair = nullptr;
     ChaseObject* collidedObject = nullptr;
-    // The dog's powers that are left in this chase.
+    // The effects of the dog's powers in this chase.
     int rockBreaksLeft = 0;
     int holeJumpsLeft = 0;
     float stunFactor = 1;

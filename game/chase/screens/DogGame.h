@@ -9,7 +9,7 @@ namespace dov {
 class DogGame final : public Made<DogGame, SACBase>, public ChaseObjectBase {
   public:
     bool init();
-    /// Shows that one of the dog's powers got it past an obstacle.
+    /// Shows "!!!" when one of the dog's powers got it past an obstacle.
     void showBreakRockNotif();
 };
 

@@ -6,8 +6,8 @@
 
 namespace dov {
 
-/// The end of every lost chase and failed exam: the music stops, the screen dims and a title drops in. The
-/// layer doesn't block touches, so the scene has to disable its buttons.
+/// The title after every lost chase and failed exam: the music stops, the screen dims and the title drops in.
+/// The layer doesn't block touches, so the scene has to disable its buttons.
 class FailureTitle final : public Made<FailureTitle, ColorLayer> {
   public:
     /// Adds the title to a scene, below its popups, and calls `shown` after two seconds.

@@ -57,7 +57,7 @@ bool HuntGameBaseScene::showResult() {
 
 void HuntGameBaseScene::showSuccessEvent() {
     if (!showResult()) return;
-    // The host's place may still be locked for the guest, who then gets the reward of their own last place.
+    // A guest who hasn't opened the host's place yet gets the reward of the last place that they have opened.
     const bool isGuest = memberType == HuntEventManager::pairGuest;
     const int place = isGuest ? std::min(mapId, MapManager::getInstance()->getMaxMapId()) : mapId;
     const ref<HuntRewardData> reward =

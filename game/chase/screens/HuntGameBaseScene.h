@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Base of the minigames that decide a slow hunt. At the end, the scene pays the catch and the picked-up
+/// Base of the games of skill that decide a slow hunt. At the end, the scene pays the catch and the picked-up
 /// items, once, and shows them.
 class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
   public:
@@ -17,19 +17,18 @@ class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
   protected:
     enum class GameState { setUp, playing, waitingForPartner, resultShown };
 
-    /// Called when the scene has entered. Games that explain something first override this.
+    /// Called after the transition to this scene. Games that explain something first override this.
     virtual void prepareGame() { startGame(); }
     virtual void startGame() { gameState = GameState::playing; }
 
-    // The endings. Only the first one counts.
-    /// In a pair hunt the result waits for the partner's answer.
+    // These functions end the game. Only the first result counts.
+    /// The player has caught the animal. A pair hunt waits for the partner's answer.
     void successSelf();
     /// The partner has caught the animal for both players.
     void successPair();
     void failed();
     void showSuccessEvent();
 
-    // A pair hunt
     bool isPairHunt() const { return memberType != HuntEventManager::solo; }
     virtual void sendMessage(const std::string& key, const std::string& value);
     virtual void receiveMessage(const std::string& /*key*/, const std::string& /*value*/) {}
@@ -44,7 +43,7 @@ class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
     HuntEventManager::PickedItems picked;
 
   private:
-    /// False when the hunt already has a result.
+    /// Marks the result as shown. Returns false if it already was.
     bool showResult();
     void showPickedItems();
     void moveToHome();

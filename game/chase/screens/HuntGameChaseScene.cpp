@@ -79,7 +79,7 @@ void HuntGameChaseScene::report(const char* action) const {
 void HuntGameChaseScene::goal() {
     report("success");
     if (isPairHunt()) {
-        isWonBySelf = true;  // the partner's answer may come before the cut-in has ended
+        isWonBySelf = true;  // the partner's answer may come before the catch animation has ended
         ownState = PairState::finished;
         sendMessage("success", "ok");
     }
@@ -116,7 +116,7 @@ void HuntGameChaseScene::retry(bool mayRetryAgain) {
     circleTo(next, 2.5f);
 }
 
-// Pair hunts. Messages come from another player's phone, so those that can't be true are ignored.
+// Pair hunts. Messages come from another player's phone, so impossible ones are ignored.
 
 void HuntGameChaseScene::sendPositionInGridToPair() {
     sendMessage("move", cellAsText(chase->getField().getChara()->getPositionInGrid()));
@@ -140,7 +140,7 @@ void HuntGameChaseScene::receiveMessage(const std::string& key, const std::strin
     } else if (key == "success") {
         partnerDidSucceed();
     } else if (key == "success_conf_host" && hasCaught && memberType == HuntEventManager::pairGuest) {
-        isWonBySelf = false;  // if both players catch the animal, it is the host's catch
+        isWonBySelf = false;  // if both players catch the animal, the catch counts as the host's
         successPair();
     } else if (key == "success_received" && hasCaught) {
         showSuccessEvent();
@@ -152,7 +152,7 @@ void HuntGameChaseScene::receiveMessage(const std::string& key, const std::strin
     }
 }
 
-/// Accepts only a cell of the next row.
+/// Moves the partner's dog, but only to a cell of the next row.
 void HuntGameChaseScene::movePairChara(const std::string& cell) {
     ChaseStageLayer& field = chase->getField();
     const int nextRow = field.getCharaPair()->getPositionInGrid().y + 1;
@@ -161,7 +161,7 @@ void HuntGameChaseScene::movePairChara(const std::string& cell) {
 }
 
 void HuntGameChaseScene::partnerDidSucceed() {
-    // The message about the partner's last step arrives after that about the catch.
+    // The partner's phone sends the catch before its last step, so that step is added here.
     const int steps = chase->getField().getCharaPair()->getPositionInGrid().y + 1;
     if (isLost || steps * ChaseRace::gainPerStep < stage->getDistancePairhunt()) return;
     partnerState = PairState::finished;

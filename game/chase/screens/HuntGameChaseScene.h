@@ -8,7 +8,7 @@ namespace dov {
 class ChaseRun;
 
 /// The chase of a slow hunt. If the player catches the animal in time, there is more meat. If not, the player
-/// can retry once, and keeps what the dog picked up.
+/// can pay for one retry, or go home with what the dog picked up.
 ///
 /// In a pair hunt each player runs their own chase and sees the other's dog; the first catch counts for both.
 class HuntGameChaseScene : public Made<HuntGameChaseScene, HuntGameBaseScene> {

@@ -21,7 +21,7 @@ constexpr Vec2 questionPlace{middle, 538};
 constexpr Vec2 picturePlace{middle, 373};
 constexpr Vec2 diaBoxPlace{middle, 202};
 constexpr Size diaBoxSize{406, 70};
-constexpr Vec2 diaCaptionPlace{118, 34};  // in the box
+constexpr Vec2 diaCaptionPlace{118, 34};  // in the dia box, like `diaPlace`
 constexpr Vec2 diaPlace{214, 35};
 constexpr Vec2 onlyButtonPlace{middle, 80};
 constexpr Vec2 diaButtonPlace{middle - 110, 80};

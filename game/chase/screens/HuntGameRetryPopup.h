@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// Asks whether to retry a lost chase for dia or a video. The payment is made before the callback.
+/// Asks whether to retry a lost chase for dia or by watching a video. The callback runs after the payment.
 class HuntGameRetryPopup final : public Made<HuntGameRetryPopup, YesNoPopup> {
   public:
     bool init();

@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// "3, 2, 1, GO" over a game that is about to begin.
+/// Shows "3, 2, 1, GO" before a game begins.
 class HuntGameStartCountdown final : public Made<HuntGameStartCountdown, Layer> {
   public:
     /// After three seconds it calls `go` and removes itself.

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Shown in the opening tutorial, where retrying a lost chase is free. The button and the back key both close
-/// the popup, and the callback of `show` starts the next try.
+/// Shown in the opening tutorial, where retrying a lost chase is free. The callback of `show` starts the next
+/// try.
 class HuntGameTutorialRetryPopup final : public Made<HuntGameTutorialRetryPopup, PopupBaseLayer> {
   public:
     bool init();

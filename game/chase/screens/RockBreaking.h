@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Replaces a rock that the dog smashes. The section "break" shows how it breaks.
+/// The animation of a rock that the dog smashes. The rock breaks in the section "break".
 class RockBreaking final : public Made<RockBreaking, SACBase> {
   public:
     bool init() {

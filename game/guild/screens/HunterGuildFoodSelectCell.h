@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// A row of the foods that can be shared. The one that is shared now is checked.
+/// A row in the list of foods to share. The current one has a check mark.
 struct HunterGuildFoodSelectCell : PickerPopup::Choice {
     HunterGuildFoodSelectCell(const Foods& food, bool isCurrent)
         : Choice{kit::foodFile(food.getId()), food.getName(), isCurrent} {}

@@ -14,7 +14,7 @@ class HunterGuildFoodSelectPopup final : public Made<HunterGuildFoodSelectPopup,
   public:
     enum class FoodType { meat, vegetable };
 
-    /// `current` is the one that is shared now, and may be null.
+    /// `current` is the food that is shared now, and may be null.
     bool init(FoodType type, const Foods* current);
 
   private:

@@ -47,7 +47,8 @@ bool HunterGuildFriendCell::init(Size rowSize, const GuildUserData& member) {
     return true;
 }
 
-/// Shows a "?" for a food that the player never had. The count is always that of the food received.
+/// Adds a shared food, or a "?" if the player never had it. The number belongs to the food that the player
+/// gets.
 void HunterGuildFriendCell::addShare(Node* plate, float x, int sharedId, const Foods& arriving) {
     const Vec2 at{x, foodY};
     if (sharedId == arriving.getId() && arriving.isUnlocked()) {

@@ -133,8 +133,8 @@ void HunterGuildFriendsPopup::addButtons(Node* panel) {
     kit::closeButton(panel, [this] { closeAlert(); });
 }
 
-/// Success messages about friends are shown even after the timeout. Late failures are ignored, because the
-/// player has already seen an error.
+/// A success that arrives after the timeout is still shown. A late failure to add or remove a friend is
+/// ignored, because the player has already seen an error.
 void HunterGuildFriendsPopup::listen() {
     on(events::didRefreshFriendList, [this] {
         listAnswer.end();
@@ -181,7 +181,7 @@ void HunterGuildFriendsPopup::refresh() {
     noFriendView->setVisible(friends.empty());
 }
 
-/// Shows a message when the list is full.
+/// Shows a message and returns false when the friend list is full.
 bool HunterGuildFriendsPopup::hasRoomForAFriend() const {
     if (guild().canAddFriend()) return true;
     Alert{LocalizedString("hunter_guild_friends_popup_friend_max_error_title", "エラー"),

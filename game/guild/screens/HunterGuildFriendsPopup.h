@@ -12,8 +12,8 @@ namespace dov {
 class Label;
 class ListView;
 
-/// The friend list, and the two ways to a new friend: showing a number, or entering one. It stores nothing:
-/// it sends requests to the service, and shows the manager's list after each refresh.
+/// The friend list, and the two ways to a new friend: showing a number, or entering one. The popup sends
+/// requests to the service, and shows HunterGuildManager's list after each refresh.
 class HunterGuildFriendsPopup final : public Made<HunterGuildFriendsPopup, PopupBaseLayer> {
   public:
     bool init();
@@ -34,7 +34,7 @@ class HunterGuildFriendsPopup final : public Made<HunterGuildFriendsPopup, Popup
     ListView* list = nullptr;
     Label* countLabel = nullptr;
     Node* noFriendView = nullptr;
-    // Separate, because the list is also refreshed unasked, which must not end the wait for a change.
+    // Two objects, because the list can be refreshed while the popup waits for the answer to a change.
     AnswerWait listAnswer;
     AnswerWait changeAnswer;
 };

@@ -98,7 +98,7 @@ bool HunterGuildMypagePopup::init() {
         refresh();
     });
     on(events::guildMyDataUpdate, [this] { refresh(); });
-    on(events::didUpdateMyUserData, [this] { refresh(); });  // also after a timeout
+    on(events::didUpdateMyUserData, [this] { refresh(); });  // also when the answer comes after the timeout
     return true;
 }
 
@@ -121,7 +121,7 @@ void HunterGuildMypagePopup::refresh() {
 }
 
 void HunterGuildMypagePopup::setFood(Share& share, const Foods* food) {
-    if (!food) return;  // the service has confirmed an id that this version doesn't know
+    if (!food) return;  // the service has sent a food id that this version doesn't know
     rewrite(share.label, format("%s x %d", food->getName(), food->getGuildPresentNum()), foodNameLook);
     if (share.picture) share.picture->removeFromParent();
     share.picture = kit::food(share.cell, food->getId(), foodAt);

@@ -8,7 +8,7 @@
 namespace dov {
 
 /// What friends see of the player: the nickname and the two shared foods, each with a button to change it.
-/// Shows the stored record and requests the service's copy.
+/// The popup shows the stored record first, and then the service's.
 class HunterGuildMypagePopup final : public Made<HunterGuildMypagePopup, PopupBaseLayer> {
   public:
     bool init();

@@ -132,7 +132,7 @@ void HunterGuildTopPopup::askService() {
 }
 
 void HunterGuildTopPopup::refreshBonusButton() {
-    // While the popup closes, the box is already on its way, and the button may be gone.
+    // While the popup closes, the button may already be gone.
     if (!isClosing()) bonusButton->setEnabled(guild().canGetBonus());
 }
 

@@ -43,7 +43,7 @@ constexpr Vec2 cancelAt{426, 288};
 constexpr double pollSeconds = 3;
 constexpr char requestTimer[] = "time_limit";
 
-/// Whether a friend can type it on the keypad.
+/// Whether a friend can type this text on the number pad.
 bool isNumber(const std::string& text) {
     return !text.empty() && text.size() <= 11 &&
            std::ranges::all_of(text, [](char c) { return c >= '0' && c <= '9'; });

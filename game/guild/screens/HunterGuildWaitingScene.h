@@ -11,8 +11,8 @@ namespace dov {
 class Label;
 class ModalLayer;
 
-/// Shows a pairing number and waits until a friend has entered it, it expires, or the player cancels. It is
-/// pushed over the friend list, and every ending pops it.
+/// Shows a pairing number and waits until a friend has entered it, it expires, or the player cancels. The
+/// scene covers the friend list, and returns to it in each case.
 class HunterGuildWaitingScene final : public Made<HunterGuildWaitingScene, Layer> {
   public:
     static ref<Scene> createScene();
@@ -29,13 +29,13 @@ class HunterGuildWaitingScene final : public Made<HunterGuildWaitingScene, Layer
     void showCancelAlert();
     void withdrawNumber() const;
     void fail();
-    /// Disables all timers, answers and keys, so that there is only one ending.
+    /// Stops reacting to timers, answers and keys, so that the scene ends only once.
     void stop();
     void endWith(const std::string& title, const std::string& body);
 
     Label* numberLabel = nullptr;
     Label* timeLabel = nullptr;
-    ModalLayer* overlay = nullptr;  // until the number has arrived
+    ModalLayer* overlay = nullptr;  // blocks touches until the number has arrived
     std::string pairingId;
     int64_t expiry = 0;
     bool isAskingToCancel = false;

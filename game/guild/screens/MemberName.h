@@ -6,7 +6,8 @@
 
 namespace dov::kit {
 
-/// A nickname. If the game's font lacks some of its characters, it uses the system's, without spacing.
+/// Adds a label with a nickname. If the game's font lacks some characters, the system's font is used, without
+/// letter spacing.
 Label* memberName(Node* parent, const std::string& name, Vec2 at, const TextLook& look);
 
 }  // namespace dov::kit

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Explains the dia for new friends, and shows for how many of the seven the player has received them.
+/// Explains the dia for new friends, and shows how many of the seven payments the player has received.
 class NewFriendBonusDescPopup final : public Made<NewFriendBonusDescPopup, PopupBaseLayer> {
   public:
     bool init();

@@ -9,7 +9,8 @@ namespace dov {
 
 class Label;
 
-/// A keypad for the number that a friend shows. "OK" passes on the digits and leaves the popup open.
+/// A keypad for the number that a friend shows. "OK" passes the digits to the callback and leaves the popup
+/// open.
 class PairingNumberEnterPopup final : public Made<PairingNumberEnterPopup, PopupBaseLayer> {
   public:
     using EnterCallback = std::function<void(const std::string& number)>;

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The farmer as he looks abroad.
+/// The farmer at places abroad.
 class FarmerWorld final : public Made<FarmerWorld, Farmer> {
   public:
     bool init() { return SACBase::init("animation/sac/farmer_world.sam", "json/swf/character_1006.json"); }

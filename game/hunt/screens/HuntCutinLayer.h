@@ -8,8 +8,8 @@ namespace dov {
 
 class HuntCutin;
 
-/// Plays the catch of an animal over the whole scene. The layer pauses the music and stays visible at the
-/// end, because the result opens in front of it.
+/// Plays the animation of a catch over the whole scene. The layer pauses the music, and stays visible at the
+/// end behind the result.
 class HuntCutinLayer final : public Made<HuntCutinLayer, Layer> {
   public:
     bool init(int targetId, std::function<void()> ended);

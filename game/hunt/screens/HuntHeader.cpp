@@ -18,7 +18,7 @@ constexpr kit::Skin plateSkin{"images/hunt_event_title.png", {0, 0, 144, 98}, {9
 constexpr Size plateSize{372, 98};
 constexpr Vec2 plateAt{332, 1033};
 constexpr Vec2 toolAt{48, 52};
-constexpr Vec2 levelAt{47, 5};  // on the tool
+constexpr Vec2 levelAt{47, 5};  // relative to the tool's picture
 constexpr Vec2 nameAt{217, 50};
 constexpr float photoRightOfCenter = 136;
 

@@ -88,7 +88,7 @@ void HuntScene::proceed() {
 
 void HuntScene::backToHome() { fadeTo(routes::home(), 0.3f); }
 
-// The search
+// Steps of the search
 
 void HuntScene::beginingAnimation() {
     onTap = &HuntScene::procToHide;
@@ -118,7 +118,7 @@ void HuntScene::showGasaGasaForResult() {
     staging->showGasaGasaForResult([this] { decideHuntResult(); });
 }
 
-// An animal
+// Steps when an animal appears
 
 void HuntScene::successAnimation() {
     const bool isKingSize = eventType == HuntEventManager::bigHunting;
@@ -182,7 +182,7 @@ void HuntScene::showHuntMiniGameAnim() {
         [this, stage] { circleTo(routes::chase(placeId, eventType, stage), 2.5f); });
 }
 
-// The farmer
+// Steps when the farmer appears
 
 const VegetableEvent& HuntScene::vegetableEvent() const {
     return *hunts().getVegetableEvent(placeId, eventType);
@@ -237,7 +237,7 @@ void HuntScene::getRedcow() {
         ->show(backToHome);
 }
 
-// The rare visitor
+// Steps when the rare visitor appears
 
 void HuntScene::rareEventAnimation() {
     staging->hideBalloon();

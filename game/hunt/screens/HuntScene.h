@@ -12,8 +12,7 @@ class HuntTextBox;
 class Vidazo;
 
 /// One hunt, a sequence of steps that wait for taps. The hunt point is spent and the outcome decided before
-/// the scene begins. It leads to the chase, to the slaughter or to the home; neither the back key nor a popup
-/// can end it earlier.
+/// the scene begins. The scene leads to the chase, to the slaughter or to the home, and ignores the back key.
 ///
 /// This class has the steps, a subclass defines their order, and HuntStaging shows them.
 class HuntScene : public Made<HuntScene, BaseScene> {
@@ -26,7 +25,7 @@ class HuntScene : public Made<HuntScene, BaseScene> {
     void onEnterTransitionDidFinish() override;
 
   protected:
-    /// Called for a tap when the text is complete.
+    /// Called when the player taps after the text is complete.
     virtual void onProcBtnPressed() {}
     /// Called when the bush has stopped rustling.
     virtual void decideHuntResult() {}

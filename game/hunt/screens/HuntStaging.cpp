@@ -19,18 +19,18 @@
 namespace dov {
 namespace {
 
-// Positions on the background
+// Depths and positions on the background
 enum Depth { hiding = 1, obstacle = 2, inTheOpen = 3, bushes = 4 };
 constexpr Vec2 dogAt{346, 170};
 constexpr Vec2 chefAt{229, 153};
 constexpr Vec2 kingBadgeAt{664, 498};
 constexpr Vec2 peek{0, 10};  // how far chef and dog rise in their hiding place
 
-// Positions on the hiding place
+// Positions of the balloon in the hiding place
 constexpr Vec2 dotsAt{121, 122};
 constexpr Vec2 surpriseAt{126, 130};
 
-// Positions in the window
+// Positions in the window, and when the bushes rustle
 constexpr Vec2 guestAt{585, 591};
 constexpr struct {
     const char* timer;
@@ -38,7 +38,7 @@ constexpr struct {
     Vec2 fromCenter;
 } rustlings[] = {{"GASAGASA1", 0.6, {160, 50}}, {"GASAGASA2", 1, {-180, 0}}, {"GASAGASA3", 1.2, {-160, 90}}};
 
-/// The place where chases run through water, but the animal appears on land.
+/// The id of a place whose chase runs through water, although its animal appears on land.
 constexpr int shore = 3;
 
 bool isOnLand(int bushNumber) { return bushNumber != 2 && bushNumber != 4; }
@@ -65,12 +65,12 @@ bool HuntStaging::init(int mapId) {
     for (SACBase* const figure : {dogFigure, chefFigure}) {
         figure->setAnchor({0.5f, 0});
         figure->setFlippedX(true);
-        figure->setCascadesOpacity(true);  // the shadow fades with it
+        figure->setCascadesOpacity(true);  // the shadow fades with the figure
     }
     return true;
 }
 
-// The search
+// The search for an animal
 
 void HuntStaging::hideParty() {
     dogFigure->hideTextBalloon();
@@ -151,7 +151,7 @@ void HuntStaging::moveCharasToFront(Done done) {
                               })));
 }
 
-// What the search finds
+// The animal or visitor that appears
 
 void HuntStaging::showHuntTarget(const HuntTarget& animal, bool isKingSize, Done done) {
     SoundManager::playSETargetAppear(false);

@@ -22,7 +22,7 @@ class HuntStaging final : public Made<HuntStaging, Layer> {
     SACBase& chef() const { return *chefFigure; }
     SACBase& dog() const { return *dogFigure; }
 
-    // The search
+    // The search for an animal
     /// Chef and dog vanish, and the bushes begin to rustle.
     void hideParty();
     /// Chef and dog look out of their hiding place.
@@ -32,7 +32,7 @@ class HuntStaging final : public Made<HuntStaging, Layer> {
     /// Chef and dog return to their first positions.
     void moveCharasToFront(Done done);
 
-    // What the search finds
+    // The animal or visitor that appears
     /// Calls `done` when the animal has been visible for a moment.
     void showHuntTarget(const HuntTarget& animal, bool isKingSize, Done done);
     void showKingSizeBadge();

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The animal that a search has found. HuntStaging adds the shadow, which depends on the ground.
+/// The animal that appears in a hunt. HuntStaging adds its shadow, which depends on the ground.
 class HuntTargetSprite final : public Made<HuntTargetSprite, SACBase> {
   public:
     bool init(int targetId, bool isKingSize) {

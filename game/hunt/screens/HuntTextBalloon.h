@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The balloon over chef and dog in their hiding place: dots while they wait, a surprise when something
-/// stirs.
+/// The balloon over chef and dog in their hiding place. It shows dots while they wait, and an exclamation
+/// when a bush moves.
 class HuntTextBalloon final : public Made<HuntTextBalloon, DotBalloon> {
   public:
     bool init();

@@ -12,7 +12,7 @@ constexpr float buttonRise = 30;
 constexpr float appearSeconds = 0.1f;
 constexpr Color labelColor{253, 247, 225};
 constexpr Color plainOutline{126, 75, 27};
-constexpr int longLabel = 8;  // characters
+constexpr int longLabel = 8;  // in characters
 constexpr float roomForLabel = 230;
 
 }  // namespace

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The rare visitor as he looks abroad.
+/// The rare visitor at places abroad.
 class VidazoWorld final : public Made<VidazoWorld, Vidazo> {
   public:
     bool init() { return SACBase::init("animation/sac/vidazo_world.sam", "json/swf/character_1005.json"); }

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The speech balloon of an order's client. It is placed by its tip, on the right, and pops up from there a
-/// moment after it has entered the scene. The caller adds the text.
+/// The speech balloon of an order's client. Its position is that of its tip, at the right edge. The balloon
+/// pops up a moment after it has entered the scene. The caller adds the text.
 class ClientBalloon final : public Made<ClientBalloon, Sprite> {
   public:
     bool init() {

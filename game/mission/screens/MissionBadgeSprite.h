@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The badge that counts the orders that can be served, and recounts whenever the restaurant's stock changes.
+/// The badge with the number of orders that can be served. Events of the restaurant update it.
 class MissionBadgeSprite final : public Made<MissionBadgeSprite, BadgeSprite> {
   public:
     bool init();

@@ -62,8 +62,8 @@ constexpr Vec2 coinsAt{265, 143};
 constexpr Vec2 recipeAt{129, 85};
 constexpr Vec2 ticketsAt{210, 85};
 
-constexpr double stampSeconds = 2;  // until the rewards are shown
-/// The player is asked for a review when this order comes up next.
+constexpr double stampSeconds = 2;  // between the stamp and the rewards
+/// When this order comes next, the player is asked to review the game.
 constexpr int orderOfTheReview = 4;
 
 }  // namespace

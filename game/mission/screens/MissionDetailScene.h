@@ -9,7 +9,7 @@ class MenuItem;
 class MissionServingStage;
 
 /// The page of the main or the extra order: its client, its foods and its rewards, and the button that serves
-/// it. From that tap until the rewards are taken, the footer, the back button and the back key are locked.
+/// it. While an order is being served, the footer, the back button and the back key are locked.
 class MissionDetailScene final : public Made<MissionDetailScene, TabChild> {
   public:
     /// Fails if no such order waits.

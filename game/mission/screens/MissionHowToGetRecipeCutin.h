@@ -10,7 +10,7 @@ class MissionBase;
 class MissionHowToGetRecipeCutin final : public Made<MissionHowToGetRecipeCutin, HowToGetCutin> {
   public:
     bool init(const MissionBase& order);
-    /// Opens it for the order that waits under a MissionManager::MissionType, if there is one.
+    /// Opens the list for the waiting order of a MissionManager::MissionType, if there is one.
     static void showFor(int type);
 };
 

@@ -20,13 +20,13 @@ constexpr Vec2 thanksOffset{-10, -10};  // from the balloon's middle
 constexpr kit::TextLook thanksLook{.size = 20, .align = Align::left, .box = {210, 120}};
 constexpr float confettiHeight = 400;
 
-// Positions on the panel
+// Sizes and positions on the panel
 constexpr Vec2 headlineAt{428, 564};
 constexpr Size boxSize{460, 216};
 constexpr Vec2 boxAt{426, 379};
 constexpr Vec2 shareAt{426, 206};
 
-// Positions in the reward box
+// Layout of the reward box
 constexpr Vec2 experienceAt{101, 144};
 constexpr Vec2 coinsAt{275, 144};
 constexpr Vec2 recipeAt{131, 72};

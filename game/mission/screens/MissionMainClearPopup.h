@@ -21,7 +21,7 @@ class MissionMainClearPopup final : public Made<MissionMainClearPopup, GetPopupB
 
     const MissionBase* order = nullptr;
     bool isExtra = false;
-    const Recipe* recipe = nullptr;  // of a main order
+    const Recipe* recipe = nullptr;  // the reward of a main order
 };
 
 }  // namespace dov

@@ -13,7 +13,7 @@ namespace {
 
 constexpr Vec2 titleAt{276, 175};
 constexpr float buttonY = 80;
-// Repeating, so that the player can try again if the save could not be written.
+// The button can be tapped again, in case the save could not be written.
 constexpr kit::ButtonLook buttonLook =
     kit::green(424, 30).withFile("images/common_btn_green.png").repeating();
 

@@ -43,7 +43,7 @@ void meetFirstClient() {
     Tutorial::finishTutorial(Tutorial::firstRewardClosed);
 }
 
-/// The second main order and the first extra order each come with a hint, once they are received.
+/// Explains the second main order and the first extra order, once the player has accepted them.
 void explainReceivedOrder() {
     const UserData& player = *UserData::getInstance();
     if (MissionManager::getInstance()->getIsAllMainMissionCleared()) {

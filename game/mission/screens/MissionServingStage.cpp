@@ -16,7 +16,7 @@ namespace {
 
 constexpr Vec2 clientAt{603, 106};
 constexpr Vec2 balloonAt{518, 211};
-constexpr Vec2 wishAt{179, 102};  // on the balloon
+constexpr Vec2 wishAt{179, 102};  // relative to the balloon
 constexpr kit::TextLook wishLook{
     .size = 24, .align = Align::left, .valign = VAlign::center, .box = {240, 120}, .spacing = -2};
 constexpr Vec2 dogArrivesAt{337, 131};
@@ -25,7 +25,8 @@ constexpr Vec2 stampAt{437, 350};
 constexpr float confettiHeight = 400;
 
 constexpr float entranceSeconds = 1.5f;
-/// The page is locked while the figures play, so serving ends by then even if one of them never finishes.
+/// In seconds. Serving ends after this time even if an animation never finishes, because the page is locked
+/// until then.
 constexpr double timeLimit = 10;
 
 }  // namespace
@@ -58,7 +59,7 @@ void MissionServingStage::serve(int dishId, std::function<void()> served) {
     chef->run(sequence(moveTo(entranceSeconds, chefArrivesAt), call(liftTheLid)));
 }
 
-/// Puts a figure just beyond the left edge, looking in.
+/// Adds a figure just beyond the left edge, facing the room.
 SACBase* MissionServingStage::enter(const ref<SACBase>& figure, float y) {
     figure->setAnchor({0.5f, 0});
     figure->setFlippedX(true);

@@ -9,14 +9,13 @@ namespace dov {
 class MissionBase;
 class SACBase;
 
-/// The dining room at the top of an order's page, where the client waits and is served. It only animates; the
-/// page clears the order.
+/// The dining room at the top of an order's page, where the client waits and is served. This class only
+/// animates; MissionDetailScene stores the result.
 class MissionServingStage final : public Made<MissionServingStage, Sprite> {
   public:
     bool init(const MissionBase& order);
     /// Dog and chef come in, the chef serves and the client cheers. Then `served` runs, once.
     void serve(int dishId, std::function<void()> served);
-    /// The stamp lands, with confetti.
     void showClearStamp();
 
   private:

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The list of spot orders, a cell for each open slot. It may be left at any time, because a cell pays before
-/// it celebrates.
+/// The list of spot orders, a cell for each open slot. The player may leave at any time, because the rewards
+/// are paid before the animations.
 class MissionSubDetailScene final : public Made<MissionSubDetailScene, TabChild> {
   public:
     bool init();

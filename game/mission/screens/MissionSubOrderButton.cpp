@@ -13,7 +13,7 @@ constexpr kit::Skin skin{"images/restaurant_mission_top_btn_sub.png", {0, 0, 215
 constexpr Size cardSize{530, 240};
 constexpr Vec2 titleAt{276, 209};
 constexpr Vec2 descriptionAt{265, 138};
-constexpr Vec2 slotsAt{265, 71};  // the middle of their row
+constexpr Vec2 slotsAt{265, 71};  // the middle of the row of slots
 constexpr float slotStep = 71;
 constexpr Vec2 tickAt{38, 49};
 

@@ -7,7 +7,7 @@ namespace dov {
 class Node;
 class Sprite;
 
-/// What the large cards on the order tab have in common.
+/// Functions that the cards on the order tab share.
 namespace orderCard {
 
 /// Gives an empty sprite the picture and the label of the main or the extra order.

@@ -103,7 +103,7 @@ void ExpGageBase::finishProgressAnimation() {
 }
 
 void ExpGageBase::commit() {
-    // Another header's gauge may have stored part of it in the meantime.
+    // Another header's gauge may have stored part of the experience in the meantime.
     const int shown = std::min(std::exchange(animatedExp, 0), pending());
     if (shown > 0) store(shown);
     refreshExpLabel();

@@ -7,13 +7,12 @@ namespace dov {
 class BitmapLabel;
 class Gauge;
 
-/// Base of the header's two gauges. Earned experience stays pending in the save until a gauge has shown it:
-/// stars fly in, the bar and the countdown run, and the amount counted moves from pending to stored. If the
-/// gauge is removed before that, the next one shows the rest.
+/// Base of the header's two gauges. Earned experience stays pending in the save until a gauge has counted it
+/// up. If the gauge is removed before that, the next one shows the rest.
 class ExpGageBase : public Made<ExpGageBase, Sprite> {
   public:
-    /// Call it after placing the gauge: the stars' path depends on its position. Experience pending from
-    /// earlier is counted without stars. So is a full gauge, whose next rank may not have been paid.
+    /// Call this after placing the gauge, because the stars' path depends on its position. Experience that is
+    /// still pending is counted without stars, and a full gauge raises the rank.
     void setupBatchNode();
 
   protected:

@@ -5,7 +5,7 @@
 namespace dov {
 
 /// After the last rank and the final goal, experience earns tickets. This gauge shows the progress towards
-/// the next ones.
+/// the next tickets.
 class RankStopExpGage : public Made<RankStopExpGage, ExpGageBase> {
   public:
     bool init();

@@ -7,7 +7,7 @@
 #include "game/ui/FoodPicture.h"
 #include "game/ui/HowToGetCutin.h"
 
-/// The rows that kitchen, orders and exams show in a HowToGetCutin.
+/// Rows for HowToGetCutin, the panel that lists how to get foods or recipes.
 namespace dov::howToGet {
 
 inline ref<Sprite> icon(int foodId) {

@@ -75,7 +75,7 @@ bool TabBaseScene::init(TabTag first) {
 void TabBaseScene::addFooter() {
     Node* const bar = kit::add(this, Node::create(), {visibleCenter.x, visibleOrigin.y}, footer);
     kit::nineSlice(bar, footerSkin, footerSize, {0, footerSize.height / 2});
-    // The button is repeating: others work only once, and a tap during a fade is ignored.
+    // The home button can be tapped again, because a tap during a fade is ignored.
     footerButtons.push_back(kit::button(
         bar, kit::plain("images/restaurant_footer_btn_back.png").closing().repeating(),
         LocalizedString("tab_base_scene_back", "ホーム"), homeButtonAt, [this] { setTabWithTag(TabHome); }));

@@ -20,7 +20,7 @@ class TabChild : public Made<TabChild, Layer> {
     virtual void backKey();
     /// Fades over to another page, unless a fade is running already.
     void changeLayer(ref<TabChild> page, TabTag tag);
-    /// Above the footer and below the status header, for a page's large popups.
+    /// The layer for a page's large popups, above the footer and below the status header.
     Layer* getOverlayLayer() const;
     /// Null while the page is not shown.
     TabBaseScene* getTabBaseScene() const;
@@ -31,7 +31,7 @@ class TabChild : public Made<TabChild, Layer> {
     bool backKeyPending = false;
 };
 
-/// The pages of the tabs that belong to other areas, where these functions are defined.
+/// These functions create the tab pages that belong to other areas, and are defined there.
 namespace routes {
 ref<TabChild> missionPage();
 ref<TabChild> notePage();

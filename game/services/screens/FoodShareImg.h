@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The card that is posted for a dish: its picture, its name and what it tastes like.
+/// The card that is posted for a dish: its picture, name and description.
 class FoodShareImg final : public Made<FoodShareImg, Sprite> {
   public:
     bool init(int dishId);

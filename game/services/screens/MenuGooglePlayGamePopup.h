@@ -18,7 +18,7 @@ class MenuGooglePlayGamePopup final : public Made<MenuGooglePlayGamePopup, Popup
     void notLogIn();
 
     Label* accountCaption = nullptr;
-    /// Whether the third button signs out or in.
+    /// Whether the third button signs the player out instead of in.
     bool offersSignOut = false;
 };
 

@@ -28,7 +28,7 @@ class DiaShopPopup final : public Made<DiaShopPopup, MenuBasePopup> {
     void getVideoReward();
 
     ListView* list = nullptr;
-    std::vector<int> cellIndexes;  // of the rows, from the top
+    std::vector<int> cellIndexes;  // one for each row, from the top
     weak<Node> offerWallBanner;
     StoreVisit store;
     VideoOffer video{InterstitialType::DiaShop, [this] { getVideoReward(); }};

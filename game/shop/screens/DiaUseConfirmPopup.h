@@ -19,12 +19,12 @@ class DiaUseConfirmPopup final : public Made<DiaUseConfirmPopup, YesNoPopup> {
         int price = 0;
         std::string title;
         std::string body;  // continues the sentence that begins with the price above
-        // Sent to analytics with the price
+        // `action` and `label` are for analytics.
         std::string action;
         std::string label;
         std::string caution = {};
     };
-    /// Returns whether it was done; if not, nothing is paid.
+    /// Does what the dia pay for. If it returns false, nothing is paid.
     using Work = std::function<bool()>;
 
     /// `answered` gets true after the payment, and false when the player declines or the work fails.

@@ -58,7 +58,7 @@ struct Family {
     Text title, desc, pageTitle, pageDesc;
 };
 
-// In the order of ShopType.
+// One entry for each shelf, in the order of ShopType.
 // clang-format off
 constexpr Family families[] = {
     {screensOf<ShopFood, ShopVegetableSprite, ShopFoodBuyLayer>, "images/shop_icon_foodstuff.png",

@@ -11,7 +11,7 @@ namespace dov {
 class ShopBuyLayer;
 class ShopSprite;
 
-/// The texts of a shelf: on its button in the shop, and above its pages.
+/// The icon and the texts of a shelf: for its button in the shop, and above its pages.
 struct ShelfWords {
     std::string icon;
     std::string title;
@@ -20,7 +20,7 @@ struct ShelfWords {
     std::string pageDesc;
 };
 
-// These functions look up the table of the nine families of goods.
+// Texts, cells and offers of the nine shelves.
 
 /// Empty for a shelf that doesn't exist.
 ShelfWords getShelfWords(ShopType type);

@@ -59,7 +59,7 @@ void addNewMark(Node& button) {
     kit::add(&button, mark, {button.size().width - mark->size().width / 2, button.size().height});
 }
 
-/// False when there was none.
+/// Returns false when there was no mark.
 bool removeNewMark(Node& button) {
     Node* const mark = button.childByName(newMarkName);
     if (mark) mark->removeFromParent();

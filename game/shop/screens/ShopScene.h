@@ -30,7 +30,7 @@ class ShopScene final : public Made<ShopScene, BaseScene> {
     bool isSpecial = false;
     Sprite* specialSky = nullptr;
     Layer* menuLayer = nullptr;
-    Node* banner = nullptr;  // of the beginner pack
+    Node* banner = nullptr;  // offers the beginner pack
     MenuItemFile* toggle = nullptr;
     Node* toggleFace = nullptr;
 };

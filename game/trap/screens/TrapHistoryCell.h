@@ -6,7 +6,7 @@ namespace dov {
 
 struct TrapHistory;
 
-/// One check hour in the history list. Those with a catch are highlighted.
+/// One check hour in the history list. Hours with a catch are highlighted.
 class TrapHistoryCell final : public Made<TrapHistoryCell, NineSlice> {
   public:
     bool init(const TrapHistory& hour);

@@ -64,7 +64,7 @@ constexpr struct {
 } puffs[] = {{{0.5f, 0.5f}, 0.4f}, {{0.3f, 0.3f}, 0.1f}, {{0.35f, 0.1f}, 0.3f}, {{0.6f, 0.15f}, 0.2f}};
 
 constexpr int snakePictureId = 1000;
-/// A time limit, because the player can't leave the scene during a check.
+/// A time limit in seconds, because the player can't leave the scene during a check.
 constexpr double longestCheck = 15;
 
 /// Lets something fall onto the trap's place and bounce.
@@ -110,7 +110,7 @@ bool TrapHomeScene::init() {
     addButtons();
     addChild(LeafLayer::create(2), ofLeaves);
     setTrapStatus();
-    // Sent when the message about a newly installed trap is closed.
+    // This event comes when the message about a newly installed trap is closed.
     on(events::alertCallback, [this] {
         if (phase == Phase::idle) setTrapStatus();
     });
@@ -185,7 +185,7 @@ void TrapHomeScene::makeTrapCheckView() {
                  trapPlace);
 }
 
-// The check
+// Checking the trap
 
 TrapHomeScene::Outcome TrapHomeScene::checkTrapResult() {
     if (!TrapManager::checkTrapResult()) return Outcome::nothing;

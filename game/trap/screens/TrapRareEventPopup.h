@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Shown when the trap has caught the snake that has swallowed dia. They have already been paid.
+/// Shown when the trap has caught the snake that has swallowed dia. The dia have already been paid.
 class TrapRareEventPopup final : public Made<TrapRareEventPopup, PopupBaseLayer> {
   public:
     bool init(int dia);

@@ -15,7 +15,7 @@ constexpr Vec2 namePlace{155, 146};
 constexpr Vec2 picturePlace{82, 67};
 constexpr Vec2 levelCaptionPlace{182, 101};
 constexpr Vec2 firstStar{210, 100};
-constexpr int mostStars = 5;  // above that, one star with a number
+constexpr int mostStars = 5;  // higher levels show one star and a number
 constexpr Vec2 oddsPlace{169, 50.5f};
 constexpr Vec2 targetsCaptionPlace{404, 141};
 constexpr Vec2 firstTarget{355, 107};

@@ -19,7 +19,7 @@ constexpr float targetX = 422;
 constexpr float levelY = 360;
 constexpr const char* starFile = "images/hunt_trap_icon_level.png";
 constexpr float starGap = 2;
-constexpr int mostStars = 5;  // above that, one star with a number
+constexpr int mostStars = 5;  // higher levels show one star and a number
 constexpr Vec2 levelNumberOffset{25, -5};
 
 }  // namespace

@@ -23,7 +23,7 @@ constexpr Vec2 chefPlace{211, 351};
 constexpr Vec2 dogPlace{187, 592};
 constexpr Rect listFrame{273, 202, 472, 806};
 constexpr float rowHeight = 184;
-constexpr Vec2 cardPlace{244, 82};  // in its row
+constexpr Vec2 cardPlace{244, 82};  // relative to the card's row
 
 enum Depth { ofSky, ofHall, ofList, ofFooter };
 

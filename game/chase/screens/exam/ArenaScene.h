@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The hall of the hunter exams: those that are open, with the next one to take on top.
+/// The list of the open hunter exams. It is scrolled to the next exam that the player has to pass.
 class ArenaScene final : public Made<ArenaScene, BaseScene> {
   public:
     bool init();

@@ -69,7 +69,7 @@ void ArenaStageScene::showSuccessAnimation() {
 
 void ArenaStageScene::succeed() {
     const bool isFirstClear = exam->clear();
-    if (!isFirstClear && !exam->isCleared()) return moveToArenaList();  // the save failed
+    if (!isFirstClear && !exam->isCleared()) return moveToArenaList();  // the result could not be saved
     if (isLeaving) return;
     ArenaSuccessPopup::create(*exam, isFirstClear)->show([this] {
         AdManager::getInstance()->setArenaFinishAdFlag(true);
@@ -102,7 +102,7 @@ void ArenaStageScene::showFailedPopup() {
                          });
 }
 
-/// The chase continues behind this question.
+/// The chase isn't paused while the player reads this question.
 void ArenaStageScene::showRetryAlert() {
     AlertView::showAlert(1,
                          {LocalizedString("arena_stage_scene_retry_alert_title", "リトライ"),

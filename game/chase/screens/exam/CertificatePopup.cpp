@@ -22,7 +22,7 @@ constexpr Vec2 statementPlace{197, 77};
 constexpr Color gold{213, 145, 55};
 constexpr Color darkGold{157, 91, 5};
 
-// Positions in the popup of a first pass
+// Layout of the reward after a first pass
 constexpr Size boxSize{246, 100};
 constexpr Vec2 boxPlace{185, 225};
 constexpr Vec2 boxCaptionPlace{124, 98};
@@ -31,7 +31,7 @@ constexpr Vec2 diaPlace{166, 45};
 constexpr float rewardWidth = 43;
 constexpr Vec2 sharePlace{391, 224};
 
-// Positions in the popup of later passes
+// Layout of the invitation to share after later passes
 constexpr Vec2 boastPlace{255, 273};
 constexpr Vec2 largeSharePlace{255, 202};
 

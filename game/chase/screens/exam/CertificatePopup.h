@@ -13,13 +13,13 @@ class CertificatePopup : public Made<CertificatePopup, PopupBaseLayer> {
     struct Look {
         std::string pictures;  // file name prefix; "bg.png", "icon_badge.png" and so on are appended
         std::string title;
-        std::string heading;  // of the certificate, like the next two
+        std::string heading;  // this and the next two texts are written on the certificate
         std::string subtitle;
         std::string statement;
     };
     bool init(const Look& look);
 
-    /// An empty box for the reward, with the small share button beside it.
+    /// Adds an empty box for the reward, with the small share button beside it.
     Node* addRewardBox();
     /// Like addRewardBox, with tickets and dia in the box.
     void addRewards(int tickets, int dia);

@@ -14,12 +14,12 @@ class ExamFooter final : public Made<ExamFooter, Sprite> {
         std::string motto;
         std::string back;
     };
-    /// The texts of the hunter exams, also used during a chef exam.
+    /// The texts for the hunter exams, which a running chef exam uses too.
     static Words usualWords();
 
     /// Also sets the footer's position.
     bool init(const std::string& file, const Words& words, std::function<void()> back);
-    /// Call this while an exam plays its ending.
+    /// Call this when the exam has ended.
     void disableBackButton();
 };
 

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// Base of the question before every hunter or chef exam. A subclass begins the exam in `confirm`.
+/// Base of the popups that ask whether to begin a hunter or chef exam. A subclass begins it in `confirm`.
 class ExamStartPopup : public Made<ExamStartPopup, YesNoPopup> {
   public:
     struct Look {

@@ -23,22 +23,22 @@ constexpr Color captionColor{171, 134, 109};
 const char* const lineFile = "images/hunt_map_select_line.png";
 const char* const itemFrameFile = "images/hunt_map_select_bg_item.png";
 
-// Sizes and positions on the frame
+// Sizes and positions in the popup's frame
 constexpr Size frameSize{560, 746};
 constexpr Size titleSize{404, 80};
 constexpr Vec2 titleAt{280, 746};
 constexpr Vec2 pictureTop{280, 730};
-constexpr Vec2 kingAt{459, 232};  // on the picture
+constexpr Vec2 kingAt{459, 232};  // relative to the place's picture
 constexpr Vec2 headlineBottom{280, 339};
 constexpr Size pageSize{540, 160};
 constexpr Vec2 pagesAt{10, 169};
-constexpr Vec2 previousEnd{25, 249};  // the arrows' inner ends
+constexpr Vec2 previousEnd{25, 249};  // the arrows' inner ends, like `nextEnd`
 constexpr Vec2 nextEnd{535, 249};
 constexpr Vec2 dotsAt{280, 150};
 constexpr Vec2 cancelAt{155, 82};
 constexpr Vec2 goAt{403, 82};
 
-// Positions on the pages
+// Sizes and positions on the three pages
 constexpr float captionsEnd = 340;
 constexpr float valuesX = 420;
 constexpr float valueWidth = 150;

@@ -10,8 +10,8 @@ namespace dov {
 class MenuItem;
 
 /// The result card of a hunt, with all bonuses. After a chase or an animal's first catch, it offers the
-/// slaughter scene, which can't be skipped for a first catch. If the player goes there, the callback is never
-/// called.
+/// slaughter scene, which can't be skipped for a first catch. If the player goes there, the popup's callback
+/// is never called.
 class HuntEventSuccessPopup final : public Made<HuntEventSuccessPopup, HuntSuccessPopup> {
   public:
     bool init(const ref<HuntRewardData>& caught, PopupType type);
@@ -23,7 +23,7 @@ class HuntEventSuccessPopup final : public Made<HuntEventSuccessPopup, HuntSucce
     void moveToSlaughterScene();
 
     ref<HuntRewardData> reward;
-    std::vector<MenuItem*> choices;  // to watch the slaughter, and to skip it
+    std::vector<MenuItem*> choices;  // the buttons to watch or skip the slaughter
 };
 
 }  // namespace dov

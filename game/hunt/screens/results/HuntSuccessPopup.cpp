@@ -26,7 +26,7 @@ constexpr float middle = 426;
 constexpr Vec2 picturePlace{middle, 855};
 constexpr Vec2 shadowPlace{middle, 811};
 
-// Positions on the panel
+// Sizes and positions on the panel
 constexpr float nameY = 578;
 constexpr float weightY = 573;
 constexpr float gapAfterName = 16;
@@ -37,7 +37,7 @@ constexpr Size descBox{440, 184};
 constexpr Vec2 commentPlace{421, 577};
 constexpr Vec2 meatPlace{middle, 394};
 constexpr Size meatFrameSize{460, 216};
-constexpr Vec2 meatLabelPlace{222, 160};  // in its frame
+constexpr Vec2 meatLabelPlace{222, 160};  // in the frame around the meat
 constexpr Size pageSize{470, 260};
 constexpr Vec2 pagesMiddle{middle, 364};
 constexpr Vec2 previousPlace{159, 366};

@@ -8,8 +8,8 @@ class HuntTarget;
 class Label;
 
 /// The card of a catch, from a hunt or a trap: the animal with its name and weight, and its description or
-/// its meat. Where it shows meat, the animal turns into it and the pieces fly into the storehouse. The catch
-/// has already been paid.
+/// its meat. When the card shows the meat, the animal's picture turns into meat that flies to the storehouse.
+/// The catch has already been paid.
 class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
   public:
     /// The types `WithRecipe` are for the first catch of an animal, whose meat is shown only after the
@@ -23,7 +23,7 @@ class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
         TrapResult
     };
 
-    /// `count` pieces of meat; the weight in hundredths of a kilogram.
+    /// `count` is the number of pieces of meat. `weight` is in hundredths of a kilogram.
     bool init(PopupType type, int targetId, int count, int weight, bool isBig);
     /// Unlike other cards, this one calls `closed` when it begins to close, and sends no event.
     void showWithAnimation(std::function<void()> closed = {}) override;
@@ -37,7 +37,6 @@ class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
     void whiteOut();
 
     static constexpr Color lightBrown{171, 140, 114};
-    /// The card's content, on its panel.
     Node* content = nullptr;
     Sprite* titleLabel = nullptr;
     /// Null while the card shows no meat.

@@ -18,7 +18,7 @@
 namespace dov {
 namespace {
 
-// Positions on the background
+// Depth and positions on the background
 constexpr int aboveTheDark = 1;
 constexpr Vec2 stringAt{435, 527};
 constexpr Vec2 shadowAt{428, 158};

@@ -9,7 +9,7 @@ namespace dov {
 /// paid. At the end, or when skipped, the scene shows the hunt's reward and returns to the home.
 class SlaughterScene final : public Made<SlaughterScene, TalkBaseScene> {
   public:
-    /// What the scene shows; each page selects a state.
+    /// What the scene shows; each page of the talk selects a state.
     enum SlaughterState { hanging = 1, darkened = 2, closeUp = 3, closeUpFading = 4, finished = 5 };
 
     bool init(ref<HuntRewardData> caught);

@@ -6,7 +6,7 @@
 namespace dov {
 namespace {
 
-/// Indexed by RewardType.
+/// Pictures and names of the rewards, indexed by RewardType.
 constexpr struct {
     const char* picture;
     const char* key;

@@ -27,7 +27,7 @@ constexpr Vec2 recordAt{167, 89};
 constexpr Vec2 shareHeadingAt{414, 134};
 constexpr Vec2 shareAt{412, 78};
 
-constexpr int qorbi = 7;  // the animal that can be poked
+constexpr int qorbi = 7;  // the id of the animal that can be poked
 constexpr size_t deadlyPokes = 70;
 constexpr int withinSeconds = 10;
 

@@ -9,7 +9,7 @@
 namespace dov {
 
 /// An entry of the collection book with its picture, its description and its record. One animal can be poked,
-/// and does not survive too much of it.
+/// and dies if the player does it too often.
 class NoteDetailPopup final : public Made<NoteDetailPopup, NotePopupBase> {
   public:
     bool init(const Note& shown);
@@ -22,7 +22,7 @@ class NoteDetailPopup final : public Made<NoteDetailPopup, NotePopupBase> {
     void share(SNSType sns);
     void tapQorbi(Node& picture);
 
-    std::vector<int64_t> pokes;  // when the recent ones were, in seconds
+    std::vector<int64_t> pokes;  // the times of the latest pokes, in seconds
 };
 
 }  // namespace dov

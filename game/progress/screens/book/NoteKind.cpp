@@ -10,7 +10,7 @@ namespace {
 constexpr const char* price = "images/note_detail_popup_label_price.png";
 constexpr const char* catches = "images/note_detail_popup_label_acquisition.png";
 
-/// In the order of NoteType.
+/// All kinds, in the order of NoteType.
 constexpr std::array<NoteKind, 7> kinds{{
     {{"note_top_scene_foods", "食材"},
      {"note_list_scene_foods", "食材: "},

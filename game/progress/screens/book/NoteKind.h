@@ -17,10 +17,10 @@ struct NoteKind {
     Words title;
     Words listPrefix;
     const char* icon;
-    /// Format strings that take an entry's id: for its cell and for its popup.
+    /// File names of an entry's two pictures, with `%d` for its id.
     const char* smallPicture;
     const char* largePicture;
-    /// The caption of an entry's record.
+    /// The picture of the caption above an entry's record.
     const char* recordCaption;
 
     static const NoteKind& of(NoteType type);

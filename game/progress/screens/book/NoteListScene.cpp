@@ -36,7 +36,7 @@ constexpr Vec2 titleAt{156, 37};
 constexpr Vec2 percentAt{372, 37};
 
 constexpr float pageHeight = 600;
-/// Taller than a page, because the marks of the first row reach above it.
+/// Taller than a page, because the NEW marks of the first row reach above it.
 constexpr float viewHeight = 670;
 constexpr Vec2 cellStep{184, -204};
 

@@ -34,7 +34,7 @@ constexpr Vec2 smallIconAt{82, 150};
 constexpr Vec2 smallTitleAt{82, 80};
 constexpr Vec2 smallPercentAt{82, 40};
 
-/// How much of a kind is collected, and whether there is something new in it.
+/// Shows how much of a kind is collected, and whether it has something new.
 void addProgress(Node* button, NoteType type, Vec2 percentAt) {
     kit::text(button, format("%d%%", NoteManager::getUnlockPer(type)), percentAt, 20, colors::white);
     if (!NoteManager::hasNewItem(type)) return;
@@ -77,7 +77,7 @@ void NoteTopScene::addDishes() {
 
 void NoteTopScene::addSmallButton(NoteType type, Vec2 at) {
     const NoteKind& kind = NoteKind::of(type);
-    // Repeating, because the button of the traps may only say that they are locked.
+    // The button can be tapped again, because the traps' button may only say that they are locked.
     Node* const button =
         kit::button(this, smallLook.repeating(), "", at, [this, type] { moveListView(type); });
     kit::picture(button, kind.icon, smallIconAt);

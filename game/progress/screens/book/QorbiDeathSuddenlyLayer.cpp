@@ -10,7 +10,7 @@
 namespace dov {
 namespace {
 
-/// The numbers in the pictures' file names; the letters have 1 to 4.
+/// The numbers in the pictures' file names; those of the letters are 1 to 4.
 enum { lastLetter = 4, zigzag = 5, outcry = 6 };
 enum Depth { darkness, words, ghost };
 
@@ -28,7 +28,7 @@ Act slam(float shakeSeconds) {
 
 }  // namespace
 
-/// Adds a large, pale picture, ready to be slammed onto the screen.
+/// Adds a large, pale picture, which the caller then shrinks to its real size.
 Node* QorbiDeathSuddenlyLayer::addPicture(int number, Vec2 offset) {
     Sprite* const picture = kit::picture(this, format("images/note_detail_popup_deadend_%d.png", number),
                                          director().visibleCenter() + offset, 2);

@@ -8,8 +8,8 @@ namespace dov {
 
 class Sprite;
 
-/// An endless row of dishes that moves across the screen. A few sprites show them all: one that has left at
-/// one side joins the row's other end with the next dish.
+/// An endless row of dishes that moves across the screen. A sprite that has left at one side comes back at
+/// the other with the next dish.
 class DishRow final : public Made<DishRow, Node> {
   public:
     /// The speed is in points a second, negative to the left. False without dishes.

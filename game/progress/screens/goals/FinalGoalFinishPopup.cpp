@@ -33,7 +33,7 @@ constexpr Vec2 chefAt{247, 545};
 constexpr Vec2 dogAt{620, 534};
 constexpr float walkSeconds = 1.5f;
 
-// Title, desk, dish, reward and button appear at these places and settle lower by `settling`.
+// Title, desk, dish, reward and button move by this distance while they appear.
 constexpr Vec2 settling{0, -20};
 constexpr kit::Skin titleSkin{"images/home_goal_clear_title.png", {0, 0, 164, 88}, {81, 0, 2, 88}};
 constexpr Size titleSize{442, 88};
@@ -41,7 +41,7 @@ constexpr Vec2 titleAt{422, 895};
 constexpr Vec2 titleWordsAt{229, 54};
 constexpr Vec2 titleRise{0, 30};
 constexpr Vec2 deskAt{431, 616};
-constexpr Vec2 dishAt{95, 153};  // on the desk
+constexpr Vec2 dishAt{95, 153};  // relative to the desk
 
 constexpr struct {
     Vec2 share;  // as a fraction of the desk's size
@@ -62,7 +62,7 @@ constexpr Vec2 okAt{426, 84};
 
 enum Depth { onStage = 1, front = 2 };
 
-/// Hides a node, and returns the action that fades it in while it settles.
+/// Hides a node, and returns the action that fades it in while it moves by `settling`.
 Act prepareDropIn(Node& node, Easing easing) {
     node.cascadeOpacityToAll();
     node.setOpacity(0);

@@ -11,7 +11,7 @@ class Dog;
 class Sprite;
 
 /// The game's ending: chef and dog present their main dishes, then all dishes parade past, and a panel names
-/// the reward. It starts by itself when it enters the scene, and takes every touch and key until OK.
+/// the reward. It starts by itself, and blocks all touches and keys until the player taps "OK".
 class FinalGoalFinishPopup final : public Made<FinalGoalFinishPopup, ColorLayer> {
   public:
     bool init();

@@ -16,7 +16,7 @@ constexpr Vec2 instructionAt{291, 708};
 constexpr Vec2 firstCellAt{296, 621};
 constexpr float cellStep = 104;
 
-// Positions in a cell
+// Layout of a cell
 constexpr Vec2 iconAt{44, 42};
 constexpr Vec2 wordsAt{86, 42};
 constexpr kit::TextLook wordsLook{.size = 23,

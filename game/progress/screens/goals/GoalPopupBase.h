@@ -15,7 +15,7 @@ class GoalPopupBase : public Made<GoalPopupBase, PopupBaseLayer> {
     NineSlice* addPanel(const std::string& title);
     /// The box in the lower half that lists the goal's rewards.
     static NineSlice* addRewardFrame(Node* panel);
-    /// `take` runs once.
+    /// `take` runs once, when the player confirms the goal.
     void addButton(Node* panel, bool reached, const std::string& takeWords, std::function<void()> take);
     /// The words on the button that confirms a goal.
     static std::string confirmWords();

@@ -18,7 +18,7 @@ constexpr Vec2 headlineAt{299, 702};
 constexpr Vec2 pictureAt{297, 576};
 constexpr Vec2 troughAt{296, 402};
 constexpr Vec2 gaugeAt{296, 405};
-constexpr Vec2 gaugeCaptionAt{102, 68};  // on the trough
+constexpr Vec2 gaugeCaptionAt{102, 68};  // relative to the gauge's background
 constexpr Vec2 leftAt{516, 382};
 constexpr Vec2 confettiOffset{0, -100};
 
@@ -63,7 +63,7 @@ void LevelStopStatusPopup::makeView() {
 void LevelStopStatusPopup::getBonus() {
     if (!LevelStopBonusManager::getBonus()) return closeAlert();
     SoundManager::playSE("sounds/17_se_bonus.mp3");
-    ConfettiLayer::throwOn(*contentLayer, visibleCenter + confettiOffset);  // removed with the old view
+    ConfettiLayer::throwOn(*contentLayer, visibleCenter + confettiOffset);  // makeView removes the confetti
     const std::string body =
         LocalizedString("level_stop_status_popup_get_body", "チケット%d枚ゲット！\nハントPが全回復したよ！");
     AlertView::showMessageBox(LocalizedString("level_stop_status_popup_get_title", "達成！"),

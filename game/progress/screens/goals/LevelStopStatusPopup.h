@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// After the final goal: how much experience the next tickets need. Bonuses that have piled up are taken one
-/// by one.
+/// Shown after the final goal: how much experience the next tickets need. If several bonuses are due, the
+/// player takes them one by one.
 class LevelStopStatusPopup final : public Made<LevelStopStatusPopup, GoalPopupBase> {
   public:
     bool init();

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// The next restaurant goal: the order that it asks for and what it brings. Confirming it leads to its talk.
+/// The next restaurant goal: the order that it asks for and what it brings. Confirming the goal leads to a
+/// talk.
 class UnlockPopup final : public Made<UnlockPopup, GoalPopupBase> {
   public:
     bool init();

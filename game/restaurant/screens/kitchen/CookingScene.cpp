@@ -30,7 +30,7 @@ constexpr Vec2 dogAt{177, 835};
 
 constexpr float kitchenY = 474;
 constexpr float genreBarY = 288;
-// Positions on the kitchen
+// Sizes and positions on the kitchen's picture
 constexpr float stoveY = 197;
 constexpr float stoveDistance = 200;
 constexpr float roomAboveKitchen = 300;
@@ -104,7 +104,7 @@ void CookingScene::setStoves() {
     checkAndMovePagenationArrow();
 }
 
-/// The arrows move when there are finished dishes on other pages, further for more dishes.
+/// An arrow moves when there are finished dishes on the pages that it leads to, and further for more dishes.
 void CookingScene::checkAndMovePagenationArrow() {
     const int shownPage = stovePages->getCurrentPage();
     const auto nudge = [&](Node& arrow, Vec2 rest, int direction) {

@@ -21,7 +21,7 @@ void CookingVideo::offerFor(Stove& stove) {
 }
 
 void CookingVideo::watch(Stove& stove) {
-    if (video.isWatching()) return;  // its reward belongs to the stove that asked first
+    if (video.isWatching()) return;  // the running video's reward belongs to the first stove
     watchedFor = &stove;
     video.watch();
 }

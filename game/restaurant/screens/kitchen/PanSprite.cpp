@@ -28,7 +28,7 @@ bool PanSprite::init(int foodId, std::function<void()> collect) {
     setScale(panScale);
     setColor(colors::grey);
 
-    // The gauge covers only the rows with the dish, so that half the time fills half of it.
+    // The gauge covers only the rows that show the dish, so that half the time colours half of the dish.
     const auto [rows, rowsBelow] = FoodManager::getInstance()->getIllustHeightData(foodId);
     const auto height = static_cast<float>(rows);
     const auto below = static_cast<float>(rowsBelow);

@@ -22,7 +22,7 @@ constexpr Vec2 nameAt{256, 676};
 constexpr Vec2 floorAt{256, 491};
 constexpr float dishYOnFloor = 130;
 constexpr Vec2 stockAt{392, 470};
-// Outlined, because wide dishes reach behind the text.
+// The text has an outline, because wide dishes reach behind it.
 constexpr kit::TextLook stockLook{.size = 18, .outline = {255, 247, 230}, .outlineWidth = 3};
 constexpr Vec2 stockRuleAt{391, 455};
 constexpr Vec2 priceAt{107, 401};
@@ -33,7 +33,7 @@ constexpr Color baseTimeColor{179, 156, 140};
 constexpr Color savingColor{247, 123, 41};
 
 constexpr Vec2 boxAt{256, 236};
-// Positions in the box
+// Positions in the box with the ingredients
 constexpr Vec2 needAt{138, 172};
 constexpr Vec2 howToAt{337, 174};
 constexpr Vec2 ingredientSlots[] = {{68, 110}, {247, 110}, {68, 44}, {247, 44}};

@@ -11,12 +11,12 @@ class NineSlice;
 class Stove;
 
 /// The details of a dish before it is cooked: price, time and ingredients. If all ingredients are in stock,
-/// the popup asks the cooking tab to start (events::startCooking). Otherwise the player can pay dia for the
-/// missing ones, and the dish is started in the same transaction.
+/// the popup sends events::startCooking. If not, the player can pay for the missing ones in dia, and the dish
+/// is started in the same transaction.
 class RecipeDetailPopup final : public Made<RecipeDetailPopup, PopupBaseLayer> {
   public:
     bool init(Foods& shown, Stove& freeStove);
-    /// "2分05秒". Beyond an hour it is rounded up to whole minutes.
+    /// The time as text, such as "2分05秒". More than an hour is rounded up to whole minutes.
     static std::string getCookingTimeStr(int seconds);
 
   private:

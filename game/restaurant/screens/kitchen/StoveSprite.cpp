@@ -20,12 +20,12 @@ namespace dov {
 namespace {
 
 const char* const freeStove = "images/cooking_stove.png";
-/// Indexed by the stove's number modulo 3, its place in the row.
+/// Pictures of the stand, by the stove's number modulo 3 (its place in the row).
 const char* const stands[] = {"images/cooking_stand_right.png", "images/cooking_stand_left.png",
                               "images/cooking_stand_center.png"};
 constexpr float panY = 10;
 constexpr float panDrop = 20;
-constexpr Vec2 gaugeRise{0, 6};  // in its frame
+constexpr Vec2 gaugeRise{0, 6};  // in the gauge's frame
 constexpr Vec2 cheerOffset{0, 200};
 
 constexpr Vec2 storehouseTab{557, 61};
@@ -128,7 +128,7 @@ void StoveSprite::removeProgress() {
     shortcutButton = nullptr;
 }
 
-// Finishing at once
+// Finishing a dish at once
 
 bool StoveSprite::isVideoOffered() const {
     const ref<Cooking> dish = stove->getCooking();

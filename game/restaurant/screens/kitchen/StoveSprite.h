@@ -9,8 +9,8 @@ class Label;
 class PanSprite;
 class Stove;
 
-/// Shows one stove and follows its events: free and waiting for a tap, cooking with its gauge and the button
-/// that finishes at once, done, and then the dish's flight into the storehouse tab.
+/// Shows one stove and follows its events. A free stove waits for a tap. While a dish cooks, there is a gauge
+/// and a button to finish at once. A collected dish flies to the storehouse tab.
 class StoveSprite final : public Made<StoveSprite, TouchableSprite> {
   public:
     /// Collected dishes fly as children of `page`, an ancestor of this node that fills the screen.
@@ -35,13 +35,13 @@ class StoveSprite final : public Made<StoveSprite, TouchableSprite> {
     Stove* stove = nullptr;
     Node* sky = nullptr;
     PanSprite* pan = nullptr;
-    // Only while a dish cooks
+    // Null unless a dish is cooking
     Node* progress = nullptr;  // holds the next three
     Gauge* gauge = nullptr;
     Label* timeLabel = nullptr;
     Node* shortcutButton = nullptr;
 
-    bool hasDish = false;  // until its flight has ended
+    bool hasDish = false;  // stays true until the dish has flown away
     bool satisfying = false;
 };
 

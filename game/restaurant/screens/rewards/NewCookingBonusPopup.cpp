@@ -11,7 +11,7 @@
 namespace dov {
 namespace {
 
-// Positions in the reward box
+// Layout of the reward box
 constexpr Vec2 coinsAt{120, 80};
 constexpr Vec2 experienceAt{120, 36};
 constexpr PriceTagLook rewardLook{.gap = 25, .maxWidth = 125};

@@ -16,7 +16,7 @@ class RecipeGetPopupWithShare final : public Made<RecipeGetPopupWithShare, Recip
 
     int recipeId = 0;
     int targetId = 0;
-    bool hasShared = false;  // the card below has a share button, too, and its callback may come late
+    bool hasShared = false;  // with this popup's button; the card below has one, too
 };
 
 }  // namespace dov

@@ -15,7 +15,7 @@ class StockSprite final : public Made<StockSprite, TouchableSprite> {
     const StorehouseManager::Stack& getStack() const { return stack; }
     bool isSelected() const { return check->isVisible(); }
     void setSelected(bool on);
-    /// Stacks at the edges of neighbouring pages can't be tapped.
+    /// Stacks of neighbouring pages may be visible, but can't be tapped.
     void setVisibleInPageView(bool on) { isOnShownPage = on; }
 
     void onTouchEnded(const Touch& touch) override;

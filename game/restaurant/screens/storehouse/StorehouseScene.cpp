@@ -28,7 +28,7 @@ constexpr Vec2 stackStep{(traySize.width - 2 * trayMargin) / columns,
                          -(traySize.height - 2 * trayMargin) / rows};
 constexpr Vec2 firstStack{trayMargin + stackStep.x / 2, traySize.height - trayMargin};
 
-// Positions on the tray that is for sale
+// Layout of the tray that is for sale
 constexpr Vec2 expandPictureAt{300, 420};
 constexpr float expandButtonY = 139;
 constexpr Color expandTextColor{236, 210, 147};
@@ -36,7 +36,7 @@ constexpr Color expandTextColor{236, 210, 147};
 // Offsets from the middle of the screen
 constexpr Vec2 plateAt{0, 358};
 constexpr float controlsY = -376;
-constexpr float arrowInset = 80;  // from the screen's edges
+constexpr float arrowInset = 80;  // from the screen's edges, like the next value
 constexpr float overflowButtonInset = 153;
 constexpr Vec2 overflowTextAt{-72, controlsY};
 constexpr Vec2 cancelAt{-128, controlsY};

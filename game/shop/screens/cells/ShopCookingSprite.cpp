@@ -12,7 +12,7 @@ bool ShopCookingSprite::init(const ShopCooking& goods) { return initWithLevels(g
 bool ShopCookingSprite::isSoldOut() const { return content->isMaxLevel(); }
 
 void ShopCookingSprite::makePrice() {
-    ShopSprite::makePrice();  // NOLINT(bugprone-parent-virtual-call): without the trap's stamp
+    ShopSprite::makePrice();  // NOLINT(bugprone-parent-virtual-call): skips ShopTrapSprite's stamp
     updateStarLevel();
 }
 

@@ -6,7 +6,7 @@ namespace dov {
 
 class ShopRest;
 
-/// The cell of a place to rest; while locked it names the one to buy first.
+/// The cell of a place to rest; while it is locked, it names the place to buy first.
 class ShopRestSprite final : public Made<ShopRestSprite, ShopSprite> {
   public:
     bool init(const ShopRest& goods);

@@ -10,15 +10,13 @@ namespace dov {
 class ShopBuyLayer;
 class ShopContent;
 
-/// The cell of one item on a shelf: name, picture, a line of description, and at the bottom the lock, the
-/// price or a note that it is bought. The cell rebuilds itself after every purchase, and a tap opens the buy
-/// popup. Subclasses override the parts that differ.
+/// The cell of one item on a shelf: name, picture, description, and the lock, the price or a note that it is
+/// bought. The cell rebuilds itself after every purchase. A tap opens the buy popup.
 class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
   public:
     void onTouchEnded(const Touch& touch) override;
 
   protected:
-    /// Positions and frames of the cell's parts.
     struct Look {
         Vec2 pictureAt{114, 179};
         float descY = 88;

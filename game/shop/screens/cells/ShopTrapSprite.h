@@ -7,13 +7,13 @@ namespace dov {
 class ShopLevelContent;
 class ShopTrap;
 
-/// The cell of a trap, and the base for all goods with levels, which are shown as stars.
+/// The cell of a trap, and the base of the cells for other goods with levels. It shows the level as stars.
 class ShopTrapSprite : public Made<ShopTrapSprite, ShopSprite> {
   public:
     bool init(const ShopTrap& goods);
 
   protected:
-    /// For other goods with levels.
+    /// For subclasses that show other goods with levels.
     bool initWithLevels(const ShopLevelContent& goods, Vec2 pictureAt = {114, 179});
     void makeSoldOut() override;
     void makePrice() override;

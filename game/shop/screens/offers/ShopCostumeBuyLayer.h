@@ -6,7 +6,7 @@ namespace dov {
 
 class ShopCostume;
 
-/// Offers a costume. Where bonuses add up, it shows their sum before and after.
+/// Offers a costume. If its bonus adds to those of others, the popup shows the sum before and after.
 class ShopCostumeBuyLayer final : public Made<ShopCostumeBuyLayer, ShopDiaBuyLayer> {
   public:
     bool init(const ShopCostume& goods);
