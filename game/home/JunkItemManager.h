@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// All kinds of junk items. Returned pointers never expire.
+/// All kinds of junk items. Returned pointers are valid until the game restarts.
 class JunkItemManager : public Instance<JunkItemManager> {
   public:
     std::vector<JunkItem*> getAllResources() { return items.all(); }
