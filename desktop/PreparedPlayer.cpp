@@ -77,7 +77,7 @@ Record& existing(Record* record) {
     return *record;
 }
 
-/// Reads "IDS LEVEL" and raises the tools, traps or pots with these ids to that level.
+/// Reads "IDS LEVEL" and raises the tools, traps or cookware with these ids to that level.
 template <class Find>
 void raise(Words& words, Find find) {
     const std::vector<int> ids = words.ids();

@@ -140,7 +140,7 @@ JNIEnv* createMachine() {
         ("-XX:SharedArchiveFile=" DOVRELIN_JAVA_CLASSES ".jsa"),
         "-Xlog:cds*=off",  // no warning when an outdated archive is ignored
         "-XX:+UnlockDiagnosticVMOptions",
-        "-XX:ArchiveRelocationMode=0",  // loading the archive at another address would rewrite all its 15 MB
+        "-XX:ArchiveRelocationMode=0",  // loading the archive at another address would rewrite all of it
     };
     std::vector<JavaVMOption> options;
     for (const char* option : words) options.push_back({const_cast<char*>(option), nullptr});

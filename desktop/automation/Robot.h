@@ -10,24 +10,26 @@
 
 namespace dov {
 
-/// Plays like a person, for scripts and tests: it finds only what is visible on the screen, and sends touches
-/// the same way as the window. Before it taps or drags, it waits for a running scene transition to end; only
-/// `tapNow` doesn't.
+/// Plays like a person, for scripts and tests: it looks for texts and pictures on the screen, and sends
+/// touches the same way as the window. Before it taps or drags, it waits for a running scene transition to
+/// end; only `tapNow` doesn't.
 namespace robot {
 
 struct Sight {
     Node* node;        // valid until the next step
     std::string text;  // without line breaks
-    Vec2 at;           // a visible point of the node
+    Vec2 at;           // a point of the node that is on the screen and not clipped
 };
-/// The texts on the screen, front-most first. Hidden, transparent and clipped ones are left out.
+/// The texts on the screen, front-most first. Hidden, transparent and clipped ones are left out,
+/// but not those behind another node.
 std::vector<Sight> texts();
 /// Finds the front-most text that contains `wanted`. A name that ends in ".png" finds a picture of that file,
 /// one that ends in ".sam" a character with that animation.
 std::optional<Sight> find(const std::string& wanted);
-/// The class name of the running scene's first layer, without its namespace; empty during a transition.
+/// The class name, without its namespace, of the running scene's first layer, or of the scene itself if it
+/// has no layer. Empty during a transition.
 std::string scene();
-/// All nodes of a class in the running scene, visible or not, from back to front.
+/// All nodes of a class in the running scene, visible or not, parents before their children.
 template <class Class>
 std::vector<Class*> all() {
     std::vector<Class*> found;

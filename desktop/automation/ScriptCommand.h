@@ -22,7 +22,7 @@ struct ScriptCommand {
         }
     };
 
-    /// The command's syntax, as the help prints it. Words in capitals stand for a number, except NAME and
+    /// The command's syntax. Words in capitals stand for a number, except NAME and
     /// FILE, which stand for any word; "text" is a text in quotation marks.
     const char* form;
     /// Returns an error message, or an empty string on success.

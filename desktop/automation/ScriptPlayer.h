@@ -9,7 +9,8 @@
 namespace dov {
 
 /// Runs a script of taps and expectations, one command per line; `./play --help` lists them. The game runs as
-/// fast as possible and draws no frames. Any error that is logged while this object exists fails the script.
+/// fast as possible and draws only for screenshots. Any error that is logged while this object exists fails
+/// the script.
 class ScriptPlayer {
   public:
     /// `more` adds commands that depend on the game or the phone.
@@ -21,7 +22,7 @@ class ScriptPlayer {
     bool prepare();
     /// Runs the other commands. Returns false at the first one that fails. The window is needed for pictures.
     bool play(Window* window);
-    /// False if an error was logged after the last command, for example while the game was closing.
+    /// False if an error was logged, even after the last command, for example while the game was closing.
     bool hasCleanLog() { return checkLog(lines.empty() ? 0 : lines.back().number); }
     /// What went wrong, as "FILE:LINE: reason".
     const std::string& problem() const { return reason; }

@@ -7,7 +7,7 @@ namespace dov::bench {
 
 using SceneMaker = std::function<ref<Scene>()>;
 
-/// The size of the window for measured scenes, in points and in pixels.
+/// The size of the window for measured scenes in pixels and, unless a scene changes it, in points.
 inline constexpr Size area{639, 852};
 
 /// Milliseconds for one frame of a scene, without vertical sync.

@@ -11,7 +11,7 @@ namespace dov::economy {
 /// How a simulated player plays. No player pays money or watches videos.
 struct Habits {
     const char* name = "";
-    /// The hours of the day at which a visit of ten minutes begins.
+    /// The hours of the day at which a visit begins.
     std::vector<double> hours{8.5, 12.5, 17.5, 21.5};
     /// Whether the player chases animals. The quick hunt never fails, but brings less meat.
     bool chases = true;

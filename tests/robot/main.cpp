@@ -84,7 +84,7 @@ int run(std::vector<char*> words) {
     std::string problem;
     std::optional<Options> options = Options::read(static_cast<int>(words.size()), words.data(), problem);
     if (!options) return std::fprintf(stderr, "%s\n", problem.c_str()), EXIT_FAILURE;
-    options->script = "robot";  // a script gets a new folder, a stopped clock and no ads
+    options->script = "robot";  // a script gets a new folder, a simulated clock and no ads
     setenv("TZ", "JST-9", 1);
 
     ErrorWatch errors;

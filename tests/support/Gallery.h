@@ -22,7 +22,7 @@ namespace dov::gallery {
 
 /// Creates a node, layer, popup or scene.
 using Maker = std::function<ref<Node>()>;
-/// Long enough for the slowest popups, the reward cards, to open.
+/// Long enough for most popups to open.
 inline constexpr double openingSeconds = 1.5;
 bool add(const char* name, const char* file, int line, Maker make, double seconds = openingSeconds);
 

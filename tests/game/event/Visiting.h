@@ -7,7 +7,7 @@
 
 namespace dov::tests {
 
-/// Base of tests for the home's visitors, who depend on the game's clock and trade foods.
+/// Base of tests for the home's visitors, who come and go by the game's clock.
 class Visiting : public AtHome {
   protected:
     static int64_t now() { return TimeManager::getInstance()->getCurrentTime(); }

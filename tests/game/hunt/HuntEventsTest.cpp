@@ -190,7 +190,7 @@ TEST_F(Hunts, TheFirstCatchBringsARecipe) {
 
 TEST_F(Hunts, TheFarmerGivesMoreToSomeCostumes) {
     const VegetableEvent& leeks = *hunts.getVegetableEvent(place, Hunt::vegetable2);
-    // The costumes add 10, 30 and 50 per cent, rounded up.
+    // Together, the costumes add 10, 30 and 50 per cent, rounded up.
     for (const auto& [costume, bonus] : {std::pair{0, 0}, {4, 1}, {6, 2}, {10, 3}}) {
         if (costume != 0) wear(costume);
         const int before = stockOf(502);

@@ -16,8 +16,8 @@ struct Reminders : GameTest {
         TutorialManager::finishTutorial(TutorialManager::restaurantGoal);
         java::forget();
     }
-    /// The calls to the phone since the last time: "-1" for a cancelled id, "1:6200" for a notification with
-    /// id 1 in 6200 seconds.
+    /// The calls to the phone since the last time: "-1" for the cancelled id 1, "1:6200" for a notification
+    /// with id 1 in 6200 seconds.
     static std::string told() {
         std::string lines;
         for (const std::string& call : java::asked()) {

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// One of each kind of node on one screen, so that its picture shows whether they are drawn correctly.
+/// Many kinds of nodes on one screen, so that its picture shows whether they are drawn correctly.
 class DemoLayer : public Made<DemoLayer, Layer> {
   public:
     bool init();

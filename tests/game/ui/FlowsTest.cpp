@@ -92,7 +92,7 @@ TEST_F(Flows, OnlyTheOfferThatStartedTheVideoIsRewarded) {
     events::rewardVideoClosed.send();
     right.watch();
     events::rewardVideoClosed.send();
-    events::rewardVideoFinished.send();  // too late to count
+    events::rewardVideoFinished.send();  // can come after the end
     EXPECT_EQ(rewarded, "right");
 }
 

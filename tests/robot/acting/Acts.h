@@ -5,7 +5,7 @@
 namespace dov::autoplay {
 
 // These functions perform an operation by touches, from any scene. They throw screen::Stuck if the screen
-// doesn't respond as expected, or if the save doesn't show the result.
+// doesn't respond as expected. Most also check the result in the save.
 
 // In AtHome.cpp
 void perform(GoHome);

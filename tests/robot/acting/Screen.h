@@ -36,7 +36,7 @@ Node* partOf(Node* node, const std::string& shown);
 bool sees(const std::string& shown);
 
 void await(const std::string& what, const std::function<bool()>& condition, double seconds = 15);
-/// Waits until a text or picture is shown and stands still, then taps it.
+/// Waits until a text or picture is shown, lets its popup finish opening, then taps it.
 void press(const std::string& shown);
 void tapMiddle(const Node* node);
 /// Scrolls the frontmost list, or turns its pages, until the node that `find` returns can be tapped, and taps

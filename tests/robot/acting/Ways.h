@@ -6,7 +6,7 @@
 /// Moves between the scenes, and past popups and talks that open by themselves.
 namespace dov::autoplay::ways {
 
-/// Gets past the frontmost popup or talk with one touch. False if there is none.
+/// Takes a step to get past the frontmost popup or talk. False if there is none, or during a transition.
 bool answer();
 /// Answers popups and talks until none is left and no new rank is pending.
 void settle();

@@ -103,7 +103,7 @@ int choosePlace(const Needs& needs) {
 }
 
 const ShopContent* chooseForCoins(const Needs& needs) {
-    // The player saves up for what the story's order needs.
+    // The player saves up for what the story's order needs, and for the next hunting tool.
     Shelf musts;
     for (const auto* lacks : {&needs.recipes, &needs.ingredients}) {
         for (const Needs::Lack& lack : *lacks)

@@ -18,7 +18,7 @@ int choosePlace(const Needs& needs);
 const ShopContent* chooseForCoins(const Needs& needs);
 const ShopContent* chooseForDia();
 /// A stack to sell: a dish that is not needed. If the storehouse is full, also an ingredient that has another
-/// stack, or the least useful stack if the player lacks the dia for another tray.
+/// stack, or the least useful stack if the player can't buy another tray.
 std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs);
 
 }  // namespace dov::autoplay

@@ -91,7 +91,7 @@ TEST_F(Launch, ASaveThatCannotBeUpdatedIsNotPlayedOn) {
     player();
     SystemData::create()->setDBVersion("3.0.0.2");
     ShakeQL().execute("drop table dia_exchange");
-    ShakeQL::failWrite(3);  // the first write after two "begin" statements
+    ShakeQL::failWrite(3);  // the "begin" of the upgrade's transaction
     expectRefusal("空き容量");
     leave();
     EXPECT_EQ(SystemData::create()->getDBVersion(), "3.0.0.2");

@@ -105,7 +105,7 @@ class JvmMoving : public WithPhone<> {
         EXPECT_NE(SystemData::create()->getBackupId(), newDevice);
     }
 
-    /// Expects the cloud to refuse a backup from the old device, which has not yet noticed its replacement.
+    /// Expects the cloud to refuse a backup from the old device, which was replaced.
     void expectRefused(const std::string& backup, const std::function<void()>& backUpOldSave,
                        const std::string& message) {
         const std::string newOwners = files::read(folder() + "cloud/" + backup);

@@ -54,7 +54,7 @@ void become(const char* name) {
     if (UserData::getInstance()->getTutorialStatus() == 0) preparedPlayer::load(name);
 }
 
-/// A home with everything that it can contain, but no greeting popup. Only one visitor fits beside the dog:
+/// A home with many things and visitors, but no greeting popup. Only one visitor fits beside the dog:
 /// the guild's assistant or the vegetable trader by turns, and in the last home the dia trader.
 ref<Scene> furnishedHome(int homeId) {
     using Item = events::DebugMenuItem;
@@ -68,7 +68,7 @@ ref<Scene> furnishedHome(int homeId) {
             HomeFloorItem().increaseItem({id, 2});
     }
     if (homeId == lastHome) return tests::crowdedHome({});
-    FoodExchangeManager::getInstance()->canShowCharacter();  // begins the visit, or she would leave at once
+    FoodExchangeManager::getInstance()->canShowCharacter();  // begins the visit, or it would end at once
     preparedPlayer::apply("value main_mission_id 1");        // keeps goals and other traders away
     return tests::crowdedHome({homeId % 2 == 1 ? Item::guildAssistant : Item::foodTrader});
 }

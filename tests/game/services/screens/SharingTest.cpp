@@ -39,7 +39,7 @@ GALLERY("share_buttons", [] {
     kit::largeShareButton(panel, {320, 100}, [] {});
     return layer;
 })
-// The pictures to share that have the longest texts.
+// Pictures to share, with long and short texts.
 GALLERY("share_cards", [] {
     const ref<Layer> layer = Layer::create();
     const ref<Sprite> cards[] = {FoodShareImg::create(1091), FoodShareImg::create(1001),

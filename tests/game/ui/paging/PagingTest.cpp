@@ -39,7 +39,7 @@ TEST_F(PagingTest, AQuickFlickTurnsOnePage) {
         int page;
     };
     for (const Swipe& each : {Swipe{-120, 10, 1}, Swipe{-290, 5, 2}, Swipe{-120, 10, 2}, Swipe{120, 10, 1},
-                              // too slow for a flick: the nearest page
+                              // three that are too slow for a flick: the nearest page
                               Swipe{-90, 40, 1}, Swipe{-200, 40, 2}, Swipe{600, 40, 0}, Swipe{200, 5, 0}}) {
         SCOPED_TRACE(each.distance);
         swipe(each.distance, each.frames);

@@ -1,6 +1,6 @@
 package jp.velmora.pravutils;
 
-/** Callbacks for the ads that the game shows between two scenes. */
+/** Callbacks for interstitials: full-screen ads other than rewarded videos. */
 final class AdmobInterstitial {
     private AdmobInterstitial() {}
 

@@ -6,7 +6,7 @@ import java.util.Set;
 /**
  * Simulates the ad network. The setting "ads" set to "off" switches off all ads. "video" is the result of
  * rewarded videos: "finished", "closed" (too early) or "failed". "adProduct" is the id of a store product
- * that each ad between two scenes offers at its end.
+ * that each ad except rewarded videos offers at its end.
  */
 final class AdmobManager {
     private static final Set<Integer> registered = new HashSet<>();

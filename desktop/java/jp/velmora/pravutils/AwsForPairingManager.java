@@ -41,8 +41,8 @@ final class AwsForPairingManager {
     }
 
     /**
-     * This request has no failure callback. It reports that the number is still unused, so the game asks
-     * again.
+     * This request has no failure callback. If it fails, it reports that the number is still unused, so the
+     * game asks again.
      */
     static void checkPairingStatusNative(int number, int debugMode) {
         answer("didCheckPairingStatus", () -> Guild.nameOfGuest(String.valueOf(number)),

@@ -49,7 +49,7 @@ final class BackupStore {
         return host + path;
     }
 
-    /** An exception closes the connection without a response. */
+    /** An exception closes the connection before the response is complete. */
     private static void answer(HttpExchange exchange) throws IOException {
         try (exchange) {
             Cloud.connect();

@@ -62,7 +62,7 @@ final class FileServer {
         Path file = root.resolve(path.substring(1)).normalize();
         if (!file.startsWith(root) || !Files.isRegularFile(file)) return null;
         if (path.endsWith(".png") || isPicture) return Files.readAllBytes(file);
-        // {host} in a manifest stands for the address of this server.
+        // {host} in a file stands for the address of this server.
         String content = Files.readString(file).replace("{host}", address);
         return text(LICENSE.matcher(content).replaceAll(name -> Matcher.quoteReplacement(paragraphs(name.group(1)))));
     }
