@@ -91,7 +91,7 @@ insert into userdata (key, value) values
 insert into hunt_items (type_id) values (1);
 insert into traps (type_id) values (1);
 
--- The settings for ads, until the game has downloaded the operators' settings.
+-- Settings for ads, which the operators' settings replace when the game has downloaded them, and counters.
 insert into ads_data (key, value) values
     ('launch_freq', 3),
     ('launch_counter', 0),
