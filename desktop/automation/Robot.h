@@ -20,8 +20,8 @@ struct Sight {
     std::string text;  // without line breaks
     Vec2 at;           // a point of the node that is on the screen and not clipped
 };
-/// The texts on the screen, front-most first. Hidden, transparent and clipped ones are left out,
-/// but not those behind another node.
+/// The texts on the screen, front-most first. Hidden, transparent and clipped ones are left out, but not
+/// those behind another node.
 std::vector<Sight> texts();
 /// Finds the front-most text that contains `wanted`. A name that ends in ".png" finds a picture of that file,
 /// one that ends in ".sam" a character with that animation.

@@ -22,8 +22,8 @@ struct ScriptCommand {
         }
     };
 
-    /// The command's syntax. Words in capitals stand for a number, except NAME and
-    /// FILE, which stand for any word; "text" is a text in quotation marks.
+    /// The command's syntax. Words in capitals stand for a number, except NAME and FILE, which stand for any
+    /// word; "text" is a text in quotation marks.
     const char* form;
     /// Returns an error message, or an empty string on success.
     std::function<std::string(const Values&, Window*)> run;

@@ -28,7 +28,7 @@ constexpr auto mainOrder = MissionManager::mainMission;
 constexpr auto extraOrder = MissionManager::extraMission;
 constexpr const char* stamp = "restaurant_mission_main_icon_clear.png";
 
-// The gallery shows the orders with the most foods, the longest texts and the largest rewards.
+// The gallery shows orders with many foods, long texts and large rewards.
 
 ref<Scene> orderTab(const Lines& lines, const std::function<ref<TabChild>()>& page = {}) {
     if (TutorialManager::isFirstTutorial()) preparedPlayer::load("late");

@@ -31,7 +31,7 @@ class Watched : public Made<Watched, TalkBaseScene> {
     }
 };
 
-/// Three characters of the greatest width, on three places of a stage.
+/// The chef, the dog and a guest on three places of a stage.
 class Crowd : public Made<Crowd, TalkBaseScene> {
   public:
     bool init(const char* stage, std::vector<int> where) {

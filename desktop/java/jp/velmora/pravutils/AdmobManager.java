@@ -4,7 +4,7 @@ import java.util.HashSet;
 import java.util.Set;
 
 /**
- * Simulates the ad network. The setting "ads" set to "off" switches off all ads. "video" is the result of
+ * Simulates the ad network. While the setting "ads" is "off", no ads are loaded. "video" is the result of
  * rewarded videos: "finished", "closed" (too early) or "failed". "adProduct" is the id of a store product
  * that each ad except rewarded videos offers at its end.
  */

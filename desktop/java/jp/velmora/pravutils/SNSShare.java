@@ -5,8 +5,8 @@ import java.nio.file.Files;
 import java.nio.file.Path;
 
 /**
- * Simulates posts to social networks: each is saved as a text, with its picture, in the folder "posts". The
- * setting "share" is the result of every post: "posted", "cancelled" or "failed".
+ * Simulates posts to social networks. The setting "share" is the result of every post: "posted", "cancelled"
+ * or "failed". What was posted is saved as a text, with its picture, in the folder "posts".
  */
 final class SNSShare {
     private static final int POSTED = -1;

@@ -1,8 +1,8 @@
 package jp.velmora.pravutils;
 
 /**
- * The offer wall, a page of ads. Each visit earns some dia, which are kept until the game asks for them. With
- * the setting "ads" set to "off", there is no offer wall.
+ * The offer wall, a page of ads. Each visit earns some dia, which are kept until the game has stored them.
+ * With the setting "ads" set to "off", there is no offer wall.
  */
 final class TapjoyManager {
     private static final int REWARD = 10;
