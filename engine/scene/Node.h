@@ -99,7 +99,7 @@ class Node : public Made<Node, Ref> {
     /// False when the node or one of its ancestors is hidden.
     bool isShown() const;
 
-    // Entering and leaving the running scene. Overrides call the base first.
+    // Entering and leaving the running scene. Overrides must call the base.
     bool isRunning() const { return running; }
     virtual void onEnter();
     virtual void onEnterTransitionDidFinish();
