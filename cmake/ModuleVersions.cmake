@@ -1,5 +1,5 @@
-# Writes a header for the asset compiler with a hash of each of its modules. The asset compiler uses it to rebuild
-# assets whose module has changed, and takes all others from its cache.
+# Writes a header for the asset compiler with a hash of each module listed below. The asset compiler uses it to
+# rebuild assets whose module has changed, and takes all others from its cache.
 set(text "#pragma once\n")
 set(pictures "")
 foreach(module pictures animations sounds fonts)
@@ -11,7 +11,7 @@ foreach(module pictures animations sounds fonts)
   endforeach()
   string(SHA1 digest "${digests}${pictures}")
   if(module STREQUAL pictures)
-    set(pictures ${digest})  # the other modules use its code
+    set(pictures ${digest})  # animations and fonts use its code
   endif()
   string(APPEND text "inline const std::string ${module}Version = \"${digest}\";\n")
 endforeach()
