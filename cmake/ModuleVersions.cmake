@@ -1,17 +1,17 @@
-# Writes a header for the asset compiler with a hash of each of its modules. The asset compiler uses it to rebuild
-# assets whose module has changed, and takes all others from its cache.
+# Writes a header for the asset compiler with a hash of each module listed below. The asset compiler uses it to
+# rebuild assets whose module has changed, and takes all others from its cache.
 set(text "#pragma once\n")
-set(pictures "")
-foreach(module pictures animations sounds fonts)
+set(shared "")
+foreach(module core pictures animations sounds fonts)
   file(GLOB files ${SOURCE}/${module}/*)
   set(digests "")
   foreach(file IN LISTS files)
     file(SHA1 ${file} digest)
     string(APPEND digests ${digest})
   endforeach()
-  string(SHA1 digest "${digests}${pictures}")
-  if(module STREQUAL pictures)
-    set(pictures ${digest})  # the other modules use its code
+  string(SHA1 digest "${digests}${shared}")
+  if(module MATCHES "core|pictures")
+    set(shared ${digest})  # the modules that follow use its code
   endif()
   string(APPEND text "inline const std::string ${module}Version = \"${digest}\";\n")
 endforeach()

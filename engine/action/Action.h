@@ -24,7 +24,8 @@ class Action : public Ref {
     virtual void update(float t) = 0;
     virtual void stop() { target = nullptr; }
     virtual ref<Action> clone() const = 0;
-    /// The action played backwards; null for actions that can't be reversed.
+    /// The action played backwards; null if it can't be reversed. `sequence` and `together` leave out such
+    /// parts.
     virtual ref<Action> reversed() const { return nullptr; }
 
     /// Applies the state `time` seconds after the start. In composite actions, `update` only calls this

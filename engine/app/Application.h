@@ -33,8 +33,7 @@ bool openUrl(const std::string& url);
 /// For tests: the last URL that was opened.
 const std::string& lastOpenedUrl();
 
-/// Reports a problem that no scene can show: logs the message and opens the system's message box, if there is
-/// one.
+/// Logs a message and shows it in the system's message box, if there is one.
 void showSystemMessage(const std::string& text, const std::string& title);
 /// Sets the function that opens the message box. It must not block.
 void setMessageBox(std::function<void(const std::string& text, const std::string& title)> show);

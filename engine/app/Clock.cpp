@@ -9,7 +9,7 @@ namespace {
 
 constexpr double million = 1'000'000;
 
-// Atomic, because other threads read the clock, too.
+// Atomic, so that any thread may read the clock.
 std::atomic<bool> held = false;
 std::atomic<int64_t> heldMicroseconds = 0;
 double rest = 0;  // fraction of a microsecond, carried over to the next `advance`

@@ -29,7 +29,7 @@ void step();
 /// requests are always waited for.
 void addRequestSource(std::function<bool()> isUnderWay);
 
-/// Frees scenes, managers and everything that was loaded, as on exit.
+/// Frees scenes, managers, pictures and fonts, as on exit.
 void clear();
 
 }  // namespace frameLoop

@@ -17,7 +17,7 @@
 namespace dov {
 namespace {
 
-constexpr int mouse = -1;  // touch id of the mouse; real fingers count from 0
+constexpr int mouse = -1;  // touch id of the mouse; fingers have no negative ids
 constexpr SDL_Keycode shakeKey = SDLK_F5;
 constexpr Tilt shaken{2, 2, 2};
 bool seen = false;

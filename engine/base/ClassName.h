@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// A class's name without its namespace, for messages.
+/// A class's name without its namespace.
 inline std::string className(const std::type_info& type) {
     const std::unique_ptr<char, decltype(&std::free)> name(
         abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), &std::free);

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// A point or a distance in design points; the origin is the lower left corner, y goes up.
+/// A point or a distance. Unless noted otherwise, it is in design points from the lower left corner, and y
+/// goes up.
 struct Vec2 {
     float x = 0;
     float y = 0;

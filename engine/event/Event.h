@@ -73,7 +73,8 @@ class EventBase {
     Slots* slots = nullptr;  // created with the first handler and never freed, as events are global
 };
 
-/// A named event and the type of its payload. Declare it once, in the Events.h of the folder that sends it:
+/// A named event and the type of its payload. Declare it once; the game's events are in the Events.h of their
+/// area:
 ///
 ///     inline constinit Event<CoinIncrease> coinIncrease{"NotifCoinIncrease"};
 ///

@@ -32,7 +32,7 @@ struct TouchListener {
     bool swallows = false;
     /// The node follows drags, as a list does. It also receives touches that a button in it has swallowed,
     /// and takes them over when the finger moves (InputRouter::takeOver). A descendant that has this flag too
-    /// keeps its touches.
+    /// keeps the touches that it swallows.
     bool followsDrags = false;
     /// While this returns true, new touches don't reach the node's children.
     std::function<bool()> shieldsChildren;

@@ -33,10 +33,10 @@ class Canvas {
     void picturePart(const Picture& picture, const Rect& part, const Affine& world, const Rect& box,
                      Color color, Blend blend = Blend::normal);
     void fill(const Affine& world, const Rect& box, Color color);
-    /// Returns four vertices for the caller to fill: the corners in order around the shape, in window points.
+    /// Returns four vertices for the caller to fill: the corners in order around the shape, in design points.
     Vertex* quad(const Texture& texture, Blend blend = Blend::normal);
 
-    /// Limits drawing to the rectangle, in window points, until `endClip`. Clips nest.
+    /// Limits drawing to the rectangle, in design points, until `endClip`. Clips nest.
     void clip(const Rect& world);
     void endClip();
     /// Until `endMask`, limits drawing to the places where `shape` draws with an opacity above `threshold`

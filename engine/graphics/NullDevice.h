@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// Draws nothing, for tests and for measuring frames without the driver. Pictures keep their sizes.
+/// Draws nothing: for tests, scripts without screenshots, and measuring frames without the driver. Pictures
+/// keep their sizes.
 class NullDevice : public GraphicsDevice {
   public:
     bool draws() const override { return false; }

@@ -3,7 +3,7 @@
 #include "engine/graphics/Texture.h"
 
 /// Packaged pictures load asynchronously: their size is known at once, and the pixels arrive some frames
-/// later. So building a scene decodes nothing, and the fade into it hides the wait.
+/// later. So building a scene decodes none of them, and the fade into it hides the wait.
 namespace dov::pictures {
 
 inline bool isLoading(const Picture& picture) { return picture.texture()->width() == 0; }

@@ -46,7 +46,7 @@ Pixels Pixels::decodePng(const std::string& file) {
 }
 
 bool Pixels::readPngSize(const std::string& file, int& width, int& height) {
-    constexpr size_t headerLength = 24;  // the signature and the first chunk, which contains both sizes
+    constexpr size_t headerLength = 24;  // the signature and the first chunk up to both sizes
     if (file.size() < headerLength || std::memcmp(file.data(), "\x89PNG\r\n\x1a\n", 8) != 0) return false;
     const auto number = [&](size_t at) {
         int value = 0;

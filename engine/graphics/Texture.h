@@ -69,7 +69,8 @@ class Picture : public Made<Picture, Ref> {
     std::string path;
 };
 
-/// The cache of all pictures, by file. `get` returns null for a missing file and logs the error once.
+/// The cache of the pictures that were loaded from files. `get` returns null for a missing file and logs the
+/// error once.
 namespace pictures {
 ref<Picture> get(const std::string& file);
 /// Decodes the pictures on worker threads and uploads them in the next frames, so that a later `get` finds
@@ -84,12 +85,12 @@ void trim(size_t budget = size_t{128} << 20);
 /// Sent before `trim` releases anything, so that caches can release their pictures first.
 inline constinit Event<> overBudget{"PicturesOverBudget"};
 void clear();
-/// The white pixel that plain colours are drawn with.
+/// The white picture that plain colours are drawn with.
 const ref<Picture>& white();
 }  // namespace pictures
 
-/// The frames of sprite sheets (.plist with its .png), by name. Character animations and frame animations
-/// look for their pictures here first.
+/// The frames of sprite sheets (.plist with its .png), by name. Character animations look for their pictures
+/// here first.
 namespace frames {
 bool add(const std::string& plist);
 void remove(const std::string& plist);

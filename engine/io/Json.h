@@ -8,7 +8,8 @@
 
 namespace dov::json {
 
-/// Returns an empty value for anything that is not JSON; never throws. Numbers become doubles.
+/// Returns an empty value for anything that is not JSON; never throws. Ignores what follows the value.
+/// Numbers become doubles.
 Property parse(const std::string& text);
 
 /// Writes without white space, the members of an object in the order of their names, and "/" as "\/". An

@@ -21,7 +21,7 @@ constexpr long connectSeconds = 15;
 constexpr long standstillSeconds = 30;
 constexpr long longestSeconds = 600;
 
-// Callbacks stay on the main thread; the network thread only gets the request's number.
+// Callbacks stay on the main thread; the network thread only gets the request and its number.
 using Number = std::shared_ptr<const int>;
 struct Waiting {
     Callback done;

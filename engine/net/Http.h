@@ -27,7 +27,8 @@ using Callback = std::function<void(const HttpResponse&)>;
 
 /// Sends a request over http or https. The callback runs on the main thread in a later frame, even if there
 /// was no response; it should capture only a `weak` handle to its owner. A redirect from https to http fails.
-/// No optional headers are added, because some URLs are signed together with their headers.
+/// Apart from cookies, no optional headers are added, because some URLs are signed together with their
+/// headers.
 void send(HttpRequest request, Callback done);
 inline void get(const std::string& url, Callback done) { send({url, "GET", {}}, std::move(done)); }
 

@@ -99,7 +99,7 @@ class Node : public Made<Node, Ref> {
     /// False when the node or one of its ancestors is hidden.
     bool isShown() const;
 
-    // Entering and leaving the running scene. Overrides call the base first.
+    // Entering and leaving the running scene. Overrides must call the base.
     bool isRunning() const { return running; }
     virtual void onEnter();
     virtual void onEnterTransitionDidFinish();
@@ -131,7 +131,7 @@ class Node : public Made<Node, Ref> {
     /// Draws only this node. `world` transforms from its own space to the window's; `shown` is its colour,
     /// including the opacity of its parents.
     virtual void draw(Canvas& canvas, const Affine& world, Color shown);
-    /// Draws this node and its descendants. Nodes that clip, or draw to another target, override this.
+    /// Draws this node and its descendants. Nodes that clip their children, for example, override this.
     virtual void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity);
     /// Whether a touch at this point may reach this node's children; lists return false outside their
     /// rectangle.

@@ -21,7 +21,7 @@ struct Coverage {
     Coverage rim(float radius) const;
 };
 
-/// The textures that the glyphs of all fonts share.
+/// The textures that the glyphs of all outline fonts share.
 namespace glyphPages {
 /// `scale` is the size of a pixel in points.
 GlyphPicture add(const Coverage& glyph, float scale);

@@ -9,12 +9,12 @@ namespace dov {
 enum class Align { left, center, right };
 enum class VAlign { top, center, bottom };
 
-/// The layout of a text, in design points. A line height of 0 means the font's own; any other one only moves
-/// the lines below the first and the lower edge of the text.
+/// The layout of a text, in design points. A line height of 0 means the font's own; with any other one, the
+/// first line still begins at the top of the text.
 struct TextStyle {
     std::string font;
     float size = 12;
-    Size box{};  // 0 means free; text wraps at the width, between any two letters of Japanese
+    Size box{};  // 0 means free; text wraps at the width (see typesetter::breakLines)
     Align align = Align::center;
     VAlign valign = VAlign::top;
     float lineHeight = 0;

@@ -45,7 +45,7 @@ constexpr const char* plainStyle = R"(
 constexpr int usualFontSize = 16;
 constexpr int largestFontSize = 64;
 constexpr int boldFrom = 600;
-/// Longer words, such as addresses, may be broken anywhere.
+/// Longer words, such as URLs, are split into pieces of this length.
 constexpr size_t longestWord = 24;
 
 Color colorOf(html::web_color c) { return {c.red, c.green, c.blue, c.alpha}; }

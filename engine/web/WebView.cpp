@@ -17,7 +17,7 @@
 namespace dov {
 namespace {
 
-/// Points per page pixel. With this zoom a page is about 400 pixels wide, like the screen of a phone.
+/// Points per page pixel. With this zoom a page is 400 pixels wide in a window of 9:16, and wider in others.
 constexpr float usualZoom = 1.6f;
 constexpr float smallestZoom = 0.5f;
 constexpr float pointsPerNotch = 120;

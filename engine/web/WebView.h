@@ -27,7 +27,7 @@ class WebView final : public Made<WebView, ScrollViewEx> {
     bool init(Size view, const std::string& boldFont = systemFont);
     /// The old page stays visible until the new one and its pictures have arrived.
     void load(const std::string& address);
-    /// Called in a later frame for a page that is missing, is not HTML, or exceeds the limits in Limits.h.
+    /// Called in a later frame for a page that is missing, is not a text, or exceeds the limits in Limits.h.
     void onFailure(std::function<void()> handler) { failed = std::move(handler); }
 
   protected:

@@ -14,7 +14,7 @@ class ScrollViewEx : public Made<ScrollViewEx, ScrollView> {
     /// Also stops gliding.
     void setOffset(Vec2 to, bool animated = false) override;
 
-    /// True while a finger drags the content.
+    /// True while a finger drags the content or has stopped its glide.
     bool isDragging() const { return dragging; }
     void setSwallowsTouches(bool on) { touch().swallows = on; }
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Web analytics: what players do, as category, action, label and value.
+/// Analytics: what players do, as category, action, label and value.
 class GATracker {
   public:
     struct Category {

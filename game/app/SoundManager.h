@@ -47,6 +47,7 @@ class SoundManager : public Instance<SoundManager> {
     static void stopAllEffects();
     /// Called on a background thread during start-up.
     static void preloadSE() { audio::preload("sounds/1007_se_foodpick.mp3"); }
+
     static void preloadSECompany() { audio::preload("sounds/se_company.mp3"); }
 
     const std::vector<DataForNote>& getResourcesForNote() const { return resourcesForNote; }

@@ -10,7 +10,7 @@
 namespace dov {
 
 /// A series of chef exams, of which one can run at a time. A subclass defines the exams and where the running
-/// one is stored. Returned pointers stay valid as long as the game runs.
+/// one is stored. Returned pointers are valid until the game restarts.
 ///
 /// An exam whose time is up is ended by its scene, not by this class.
 class ChefExams {
@@ -65,7 +65,8 @@ class ChefExams {
     virtual Challenge load() const = 0;
     /// Called inside a transaction.
     virtual void store(const Challenge& challenge) = 0;
-    /// Reports to analytics: "start" when an exam has started, "clear" after its first pass.
+    /// Called with "start" when an exam has started and with "clear" after its first pass. A subclass can
+    /// report these steps to analytics.
     virtual void report(const char* /*step*/, int /*arenaId*/) const {}
 
   private:

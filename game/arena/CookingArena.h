@@ -9,7 +9,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// One chef exam: the dishes of one of its stages have to be in stock before its time is up. The first pass
+/// One chef exam: the dishes of one of its stages have to be served before its time is up. The first pass
 /// pays a reward.
 class CookingArena : public ExamRecord {
   public:

@@ -10,7 +10,7 @@ namespace dov {
 class AwsBridgeForBackup {
   public:
     using TextCallback = std::function<void(const std::string&)>;
-    /// Gets whether the cloud answered, and the answer. The two checks answer `yes` or another text.
+    /// Gets whether the request succeeded, and the answer. The two checks answer `yes` or another text.
     using Reply = std::function<void(bool success, const std::string& result)>;
     static constexpr char yes[] = "OK";
 

@@ -21,7 +21,7 @@ class BackupManager : public Instance<BackupManager> {
 
     /// Whether there is a backup id without a password.
     static bool needRegisterPassword();
-    /// Whether a password has only allowed characters; its length is not checked.
+    /// Whether a password is not empty and has only allowed characters.
     static bool validatePasword(const std::string& password);
 
     /// Stores the time of a backup that was made just now.

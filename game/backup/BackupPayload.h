@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// A save that moves between two devices.
+/// The content of a backup.
 struct BackupPayload {
     std::string database;  // the encrypted file
     std::string settings;  // the settings backup file

@@ -16,7 +16,7 @@ void answer(Slot slot, bool success, const std::string& text = {}) {
 
 }  // namespace
 
-/// Runs on Java's own thread, so it must not use the game's state.
+/// Java can call this on any thread, so it must not use the game's state.
 extern "C" JNIEXPORT jstring JNICALL Java_jp_velmora_pravutils_AwsManager_getPoolId(JNIEnv* env, jclass) {
     return java::newText(env, AwsBridge::getPoolId());
 }

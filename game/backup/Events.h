@@ -27,7 +27,7 @@ inline constinit Event<> backupRestoreFailedToSaveData{"NotifBackupRestoreFailed
 /// Loading or saving the game services' saved game has ended: a GooglePlusManager::FinishedProcessStatus.
 inline constinit Event<int> backupFinished{"NotifBackupFinished"};
 inline constinit Event<> signInFailed{"GoolgePlusSignInFailed"};
-/// The Java side of the saved game asks for a confirmation, but doesn't wait for it.
+/// The Java side of the saved game asks for a confirmation. Nothing listens to this event.
 inline constinit Event<> backupConfirm{"NotifBackupComfirm"};
 
 }  // namespace dov::events

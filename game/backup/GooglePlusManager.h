@@ -13,7 +13,7 @@ namespace dov {
 class GooglePlusManager : public Instance<GooglePlusManager> {
   public:
     enum AfterSigninProcess { notSet = 0, save = 1, load = 2 };
-    /// Every other number is an error of the Java side, and is shown to the player.
+    /// Every other number is an error of the Java side.
     enum FinishedProcessStatus : int {
         saved = 1,
         loaded = 4,
@@ -56,7 +56,7 @@ class GooglePlusManager : public Instance<GooglePlusManager> {
     AfterSigninProcess process = notSet;
     std::string deviceId;
     int remainingReports = 0;
-    bool hasFailed = false;                  // the player has seen the failure; later reports are ignored
+    bool hasFailed = false;                  // a failure was sent; later reports of success are ignored
     std::optional<std::string> loadingFrom;  // during a load: the device that the save comes from
     Timers timers;
 };

@@ -18,7 +18,7 @@ class PendingAnswers : public Instance<PendingAnswers> {
     static constexpr double timeLimit = 30;
 
     /// The callback runs once, in a later frame: with the answer, or with a failure when the request was not
-    /// sent or has timed out.
+    /// sent or has timed out. It never runs if a newer request has replaced it.
     void expect(Slot slot, bool wasAsked, Callback callback);
     /// An answer without a pending request is dropped.
     void answer(Slot slot, bool success, const std::string& text);

@@ -10,7 +10,7 @@
 namespace dov::saveTransfer {
 namespace {
 
-// Rows of system_data that exist only between the rename and the end of a restore.
+// Rows of system_data that exist only until the restore has ended.
 constexpr char settingsRow[] = "restored_settings";
 constexpr char deviceRow[] = "restored_from_device";
 

@@ -2,7 +2,7 @@
 
 #include "engine/event/Event.h"
 
-/// Events that the field of a chase sends to its scene.
+/// Events that the field of a chase sends.
 namespace dov::events {
 
 /// The dog has made a step, and the field has checked for collisions.

@@ -49,7 +49,7 @@ class CostumeManager : public Instance<CostumeManager> {
     bool hasBonus(int type);
 
     bool isCostumeFunctionUnlocked() const;
-    /// Makes the shop mark its costumes as new.
+    /// Puts the "new" mark on the shop's costume shelf and on the button to the special shop.
     static void unlockCostume();
 
     // Players who owned costume 11 or 12 at an update get the price back, once.

@@ -57,7 +57,7 @@ class DogPower : public SQLiteBase {
     /// The power's name in analytics.
     std::string getGAActionName() const;
 
-    // The "new" mark of powers that an update has added. It stays until the player has looked at them.
+    // The "new" mark of a power that an update has added. It stays until the player opens that power.
     bool getIsNew() const;
     std::string getIsNewKey() const;
     void updateNewFlag(bool isNew);

@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// The foods of the game. The returned pointers stay valid as long as the game runs; lists keep the order of
-/// the master table.
+/// The foods of the game. The returned pointers stay valid as long as the game runs. Lists are in the order
+/// of the master table, unless they are sorted.
 class FoodManager : public Instance<FoodManager> {
   public:
     void initData();

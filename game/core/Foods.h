@@ -30,8 +30,7 @@ class Foods : public SQLiteBase {
     const std::string& getDesc() const { return desc; }
     const std::string& getHowToGet() const { return howToGet; }
     const std::string& getNameMultiLine() const { return nameMultiLine; }
-    // Coins and experience for each one that is served or sold, and for the first time that this dish is
-    // cooked.
+    // Coins and experience for each one that is sold, and for the first time that this dish is cooked.
     int getCoinServe() const { return coinServe; }
     int getExpServe() const { return expServe; }
     int getCoinFirst() const { return coinFirst; }
@@ -66,7 +65,7 @@ class Foods : public SQLiteBase {
     /// Takes the ingredients from the stock. A stock that is too small drops to 0 without an error, so check
     /// `getCanCook` before, or charge for the missing ingredients in the same transaction.
     bool startCooking();
-    /// The cooking time in seconds, shortened by the player's cookware.
+    /// The cooking time in seconds, shortened by the player's cookware and costumes.
     int getCookingTime() const;
 
     /// Whether the player has ever had this food.

@@ -2,8 +2,8 @@
 
 #include <string>
 
-/// The URLs that the game uses. The program that starts the game sets them; the defaults lead nowhere, which
-/// the game treats like a missing network.
+/// The URLs that the game uses. The program that starts the game can set them; the defaults lead nowhere,
+/// which the game treats like a missing network.
 namespace dov::hosts {
 
 // Servers, without a path
@@ -15,7 +15,7 @@ extern std::string api;
 /// The server for pair hunts. Without a URL there are no pair hunts.
 inline std::string pairHunt;
 
-// Pages that the game opens
+// What the game opens in other apps
 
 /// The game's page in the app store.
 inline std::string store = "https://store.invalid/dovrelin";

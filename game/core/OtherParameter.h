@@ -19,10 +19,11 @@ class OtherParameter : public Instance<OtherParameter> {
     GAME_PARAMETER(HuntPointRecoverPrice)
     /// The reward in dia for the first junk item of each kind.
     GAME_PARAMETER(FirstJunkItemBonusDiaNum)
-    /// The dog's finds while the player is away: seconds for one find, and the most finds that are kept.
+    /// The dog's finds while the player is away: seconds for one find, and the most items that are kept.
     GAME_PARAMETER(AutoBonusCheckInterval)
     GAME_PARAMETER(AutoBonusMaxSaveNum)
-    /// The last rank. There, players get this many tickets for this much experience, again and again.
+    /// The last rank. There, players who have taken the final goal's reward get this many tickets for this
+    /// much experience, again and again.
     GAME_PARAMETER(StopLevel)
     GAME_PARAMETER(StopLevelBonusTicket)
     GAME_PARAMETER(StopLevelBonusNeedExp)

@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// The random number generator for all game rules, seeded once at the start.
+/// The random number generator for all game rules, seeded at its first use.
 class RandManager : public Instance<RandManager> {
   public:
     /// An integer from `low` to `high`, both included.

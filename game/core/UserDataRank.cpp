@@ -34,7 +34,7 @@ const Row& rowOf(const std::vector<Row>& table, int rank) {
 
 bool isLastRank(int rank) { return rank >= OtherParameter::getInstance()->getStopLevel(); }
 
-/// Makes the shop mark the goods that a rank unlocks as new.
+/// Puts the "new" mark on the shelves of the shop that have goods unlocked by this rank.
 void markNewGoods(const UserData::RankupData& news) {
     const std::pair<ShopType, const std::vector<int>&> shelves[] = {{ShopTypeFood, news.newFoods},
                                                                     {ShopTypeRecipe, news.newRecipes},

@@ -13,7 +13,7 @@ void VersionManager::checkUpdate() {
 }
 
 void VersionManager::read(const Property& news) {
-    // Older builds and impossible numbers are ignored.
+    // Builds that are not newer and impossible numbers are ignored.
     constexpr double highest = 2147483647;
     const double newest = news["version"].number();
     if (newest < buildNumber + 1 || newest > highest) return;

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The main menu of the debug tools. Each row opens a tool or runs an action.
+/// The main menu of the debug tools. Most rows open a tool or run an action.
 class DebugMenuScene final : public Made<DebugMenuScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<DebugMenuScene>(); }

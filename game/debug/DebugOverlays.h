@@ -6,7 +6,7 @@
 namespace dov {
 
 /// Adds the debug overlays to each scene of the game that is shown. They are the only way into the debug
-/// tools; the game itself doesn't know them.
+/// tools.
 class DebugOverlays : public Instance<DebugOverlays> {
   public:
     static void switchOn() { getInstance(); }

@@ -29,14 +29,15 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     /// Called when the dog returns. Puts its find on the home floor and starts its rest. The result's `num`
     /// is 0 if the dog still had to rest or the save failed.
     HomeItemId fetch();
-    /// Chooses the find without storing it: a promised item, otherwise a random one.
+    /// Chooses the find: a promised item, which fulfils the promise, otherwise a random one. The caller has
+    /// to store it.
     HomeItemId acquireDogBonus();
     bool setNextTime();
     /// Ends the dog's rest.
     bool enableBonus();
 
     void increaseTapCount() { ++tapCount; }
-    /// Called every second. Ten rubs shorten the dog's rest by a second.
+    /// Called every second while the resting dog is shown. Ten rubs shorten the rest by a second.
     void applyTapBonus();
 
   private:

@@ -8,8 +8,8 @@ namespace dov {
 
 struct Property;
 
-/// The crossover campaign with another game: whether it runs now, its news popup and its link. The operators
-/// announce it in a small file that is downloaded at every start.
+/// The crossover campaign: whether it runs now, its news popup and its link. The operators announce it in a
+/// small file that is downloaded at every start.
 class CollaborationManager : public Instance<CollaborationManager> {
   public:
     void checkAndUpdateData();
@@ -27,7 +27,7 @@ class CollaborationManager : public Instance<CollaborationManager> {
     /// Whether the talk that introduces the campaign is still to come.
     bool needShowCollaboEvent() const;
     void didShowCollaboEvent();
-    /// Leaves the running scene for the campaign's exams.
+    /// Leaves the running scene for the campaign's exams, the first time for the talk that introduces them.
     void moveCollaboCookingScene();
 
   private:

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The vegetable trader, a visitor of the home. He takes up to three kinds and brings back as many
+/// The vegetable trader, a visitor of the home. He takes up to three kinds and brings back at least as many
 /// vegetables, in three random kinds.
 class FoodExchangeManager final : public Instance<FoodExchangeManager>, public FoodExchangeManagerBase {
   public:

@@ -7,10 +7,11 @@
 
 namespace dov {
 
-/// The times at which a trader stands in the home: for half an hour, and again a day after the visit has
-/// ended. Each trader has its own table for them.
+/// The times at which a trader stands in the home: for half an hour, and again a day or more later. Each
+/// trader has its own table for them.
 ///
-/// There is no timer: visits begin and end inside `canShowCharacter`, which the home calls on every entry.
+/// Visits begin in `canShowCharacter`, which the home calls on every entry. They end there too, or while the
+/// trader is on screen.
 class TraderVisit : public SQLiteBase {
   public:
     enum Status {

@@ -57,7 +57,7 @@ inline constinit Event<PairingUser> findPairingUser{"FindPairingUser"};
 inline constinit Event<PairingError> findPairingUserFailed{"FindPairingUserFailed"};
 inline constinit Event<> findPairingUserException{"FindPairingUserException"};
 
-// HunterGuildManager sends these events when it has processed an answer.
+// Sent when one of the service's answers has been processed.
 
 struct GuildOutcome {
     bool did_succeed = false;

@@ -15,7 +15,7 @@ class Foods;
 
 /// The hunter guild: the player's own record, the friends, the foods that they share every twelve hours, and
 /// the dia for a new friend. The pairing service decides who is a friend. This class stores the service's
-/// answers and then sends the `did…` events of Events.h.
+/// answers and then sends events, such as `didRefreshFriendList`.
 ///
 /// The table keeps former friends, so that a friend never brings dia twice.
 class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBase {
@@ -33,7 +33,7 @@ class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBa
     Foods* getMeatData() const;
     Foods* getVegeData() const;
 
-    // Requests to the pairing service. A change is stored when the service confirms it.
+    // Registration and requests to the pairing service. A change is stored when the service confirms it.
     bool didRegister() const;
     void registerToServer() const;
     void refreshUserData() const;

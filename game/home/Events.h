@@ -24,7 +24,7 @@ inline constinit Event<> moleBonusFinish{"NotifMoleBonusFinish"};
 inline constinit Event<> birdBonusBecomeActive{"NotifBirdBonusBecomeActive"};
 inline constinit Event<> homeUfoTapped{"NotifHomeUfoTapped"};
 
-// The guild's daily gifts: first their box arrives, then the player opens it.
+// The guild's gifts: first their box arrives, then the player opens it.
 inline constinit Event<> showCardboard{"NotifShowCardboard"};
 inline constinit Event<> getHunterGuildBonusItems{"NotifGetHunterGuildBonusItems"};
 

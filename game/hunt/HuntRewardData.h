@@ -35,7 +35,7 @@ class HuntRewardData : public Made<HuntRewardData, Ref> {
     /// In hundredths of a kilogram.
     REWARD_VALUE(int, Weight)
     REWARD_VALUE(bool, IsBigHunt)
-    /// The recipe that comes with the first catch of an animal, otherwise 0.
+    /// The recipe that comes with the first catch of an animal in a hunt, otherwise 0.
     REWARD_VALUE(int, RewardRecipeId)
 
   public:

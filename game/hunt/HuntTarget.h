@@ -27,7 +27,7 @@ class HuntTarget {
     const std::string& getSlaughterComment() const { return slaughterComment; }
 
     int getFoodId() const { return foodId; }
-    /// The recipe that comes with the first catch.
+    /// The recipe that comes with the first catch in a hunt.
     int getRewardRecipeId() const { return rewardRecipeId; }
     const Recipe* getRewardRecipe() const;
     /// The tool for this animal; null when there is none.

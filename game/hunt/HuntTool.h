@@ -25,7 +25,7 @@ class HuntTool : public SQLiteBase {
 
     bool isOwn() const { return getLevel() != notOwned; }
     bool isUnlocked() const { return isOwn(); }
-    /// -1 before the purchase, and 0 after it.
+    /// -1 before the purchase, and 0 right after it.
     int getLevel() const { return stored().level; }
     /// Buys the tool or raises its level. The shop takes the payment.
     virtual bool levelup();

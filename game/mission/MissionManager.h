@@ -8,8 +8,8 @@
 namespace dov {
 
 /// The orders waiting in the restaurant: the next main order, or an extra order once all main orders are
-/// served, and up to six random spot orders for the player's rank. Returned pointers stay valid as long as
-/// the game runs.
+/// served, and up to six random spot orders for the player's rank. Pointers stay valid until the game
+/// restarts.
 class MissionManager : public Instance<MissionManager> {
   public:
     /// 1 to 6 are the slots of the spot orders.

@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// All achievements. The returned pointers stay valid as long as the game runs.
+/// All achievements. Pointers stay valid until the game restarts.
 class AchievementManager : public Instance<AchievementManager> {
   public:
     void initData();

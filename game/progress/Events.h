@@ -7,7 +7,8 @@ namespace dov::events {
 
 /// The last rank is reached: the header replaces its gauge.
 inline constinit Event<> headerStatusRefreshGage{"NotifHeaderStatusRefreshGage"};
-/// The next goal or the progress towards it has changed.
+/// The home header's goal icon has to be updated: the last rank is reached, or a ticket bonus is due or was
+/// taken.
 inline constinit Event<> headerStatusRefreshUnlockIcon{"NotifHeaderStatusRefreshUnlockIcon"};
 /// A ticket bonus for experience beyond the last rank was paid.
 inline constinit Event<> getLevelStopBonus{"NotifGetLevelStopBonus"};

@@ -20,9 +20,9 @@ enum NoteType : int {
 /// A snapshot of one entry of the collection book.
 struct Note {
     NoteType noteType = NoteTypeFoods;
-    int id = 0;
-    int noteIndex = 0;
-    int noteIndexForDisplay = 0;
+    int id = 0;                   // of the food, tool, animal …
+    int noteIndex = 0;            // sorts the entries of a kind
+    int noteIndexForDisplay = 0;  // counted from 1
     std::string name;
     std::string desc;
     /// The number that the entry shows: the price of a food, the heaviest catch of an animal (in hundredths

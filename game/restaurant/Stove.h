@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// One stove in a genre's kitchen. The last one may still be for sale. StoveManager owns all stoves as long
-/// as the game runs.
+/// One stove in a genre's kitchen. The last one may still be for sale. StoveManager owns all stoves until
+/// the game restarts.
 class Stove {
   public:
     Stove(CookingGenre ofGenre, int id) : genre(ofGenre), stoveId(id) {}

@@ -108,7 +108,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     void loadAdDataFromServer();
     /// Stores the operators' value for a key, if there is a valid one.
     void updateData(const std::string& key, const Property& parameters);
-    /// Sets the defaults of a save that has none.
+    /// Sets default values. The game itself never calls it.
     void migration();
 
     void changeHuntpointRecoverAdForDebug(bool isAvailable);

@@ -41,7 +41,7 @@ bool AdmobMediation::canShowInterstitial(int placement) {
 
 void AdmobMediation::showInterstitial(int placement) {
     didCompleteRewardVideo = false;
-    // Music and back key stay off until an event arrives, so one is sent even when the call failed.
+    // The music stays off until an event arrives, so one is sent even when the call failed.
     if (!phone.call("showInterstitial", placement))
         director().post([placement] { events::interstitialAdIsNotActive.send(placement); });
 }

@@ -5,7 +5,7 @@
 namespace dov {
 
 /// Two switches of the operators, fetched at every start and off until then: whether the offer wall is
-/// available, and whether the menu shows the downloaded banner.
+/// available, and whether the menu shows a banner with the operators' link.
 class AdsFlagManager : public Instance<AdsFlagManager> {
   public:
     void initData() { checkServerFlag(); }

@@ -9,7 +9,7 @@ namespace dov::events {
 inline constinit Event<> rewardVideoFinished{"NotifRewardVideoFinished"};
 inline constinit Event<> rewardVideoClosed{"NotifRewardVideoClosed"};
 inline constinit Event<> rewardVideoError{"NotifRewardVideoError"};
-/// Sent by ad sources that report the end of a video in their own way.
+/// For ad sources that report the end of a video in their own way. Nothing sends it today.
 inline constinit Event<> rewardAdsCompleted{"NotificationRewardAdsCompleted"};
 
 // Full-screen ads, with their placement: the ad is loaded, the player has closed it, there was none to show.

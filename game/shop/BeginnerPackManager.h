@@ -16,9 +16,9 @@ class BeginnerPackManager : public Instance<BeginnerPackManager> {
     bool canGetBeginnerPack() const;
     /// Whether the player owns the pack's costume. The pack is then no longer sold.
     bool isSoldOut() const;
-    /// Starts the 48 hours, unless they are already running.
+    /// Starts the 48 hours, unless they were started before.
     void startCountdown();
-    /// The seconds until the offer ends; below 0 when it is over.
+    /// Once startCountdown was called: the seconds until the offer ends, below 0 when it is over.
     int64_t getLeftTime() const;
 
     /// Delivers the pack, whether it is still on offer or not: it has been paid for. InAppPurchaseManager

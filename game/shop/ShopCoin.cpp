@@ -22,8 +22,8 @@ void ShopCoin::read(MasterColumns& columns) {
 }
 
 const ShopCoin::Pack& ShopCoin::getPack() const {
-    // If the table has no entry for the player's home, the last one is used, so that nothing is sold for 0
-    // dia.
+    // If the table has no entry for the player's farthest place, the last one is used, so that nothing is
+    // sold for 0 dia.
     const auto home = static_cast<size_t>(UserData::getInstance()->getCurrentHomeId());
     return packs[std::min(home, packs.size() - 1)];
 }

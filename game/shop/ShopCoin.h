@@ -24,7 +24,7 @@ class ShopCoin final : public ShopContent {
     const Pack& getPack() const;
     bool handOver() const override;
 
-    std::vector<Pack> packs;  // indexed by the id of the player's home
+    std::vector<Pack> packs;  // indexed by the farthest place hunted in
 };
 
 }  // namespace dov

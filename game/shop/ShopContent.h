@@ -20,9 +20,9 @@ enum ShopType {
     ShopTypeCostume,
 };
 
-/// Something that the shop sells. The object stores only its table's values; prices, levels and locks are
-/// read from the player's state at every call. So a pointer stays valid and up to date as long as the game
-/// runs.
+/// Something that the shop sells. The object stores only its table's values; all that depends on the player,
+/// such as levels and locks, is read at every call. So a pointer stays valid and up to date until the game
+/// restarts.
 class ShopContent {
   public:
     int getId() const { return id; }
@@ -36,7 +36,7 @@ class ShopContent {
     /// The player rank from which the shop sells these goods.
     int getUnlockLevel() const { return unlockLevel; }
     virtual bool getIsLocked() const;
-    /// The player's level of goods that have levels; -1 before they are bought.
+    /// The player's level of goods that have levels; -1 for a tool that the player doesn't own.
     virtual int getLevel() const { return 0; }
     /// Whether there is nothing more to buy.
     virtual bool isMaxLevel() const { return false; }

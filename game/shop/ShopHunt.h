@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Tools for hunting. The first purchase opens a hunting place.
+/// Tools for hunting. The first purchase of each one opens a hunting place.
 class ShopHunt final : public ShopTool {
   public:
     static constexpr const char* table = "shop_hunt_items.json";

@@ -29,7 +29,8 @@ class ShopManager : public Instance<ShopManager> {
     static bool hasNewItem(ShopType type);
     static void setNewItemFlag(ShopType type, bool isNew);
 
-    /// The mark of the special shop: the player was never there, or there are new costumes.
+    /// Whether the switch between the shops has a mark: the player has never switched to the special shop, or
+    /// there are new costumes.
     static bool isSpecialShopNew();
     static void markSpecialShopSeen();
 

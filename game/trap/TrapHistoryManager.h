@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// A past check hour. Traps can be checked at four hours of the day.
+/// A past check hour. There are four a day, and after each one the player can check the trap.
 struct TrapHistory {
     std::string time;
     std::string result;
@@ -27,7 +27,7 @@ class TrapHistoryManager {
     /// All stored results, the latest first.
     static std::vector<TrapHistory> getAllResources();
     static bool isEmpty();
-    /// In how many of the stored check hours the given trap had a catch.
+    /// In how many of the stored check hours the given trap had a catch other than the snake.
     static int getSuccessCount(int trapId);
 
     static bool saveFailedLog(const std::string& trapName, int64_t time, int trapId) {

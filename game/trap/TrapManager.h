@@ -17,7 +17,7 @@ class TrapManager : public Instance<TrapManager> {
 
     std::vector<Trap*> getAllResources() { return traps.all(); }
     Trap* getTrap(int id) { return traps.find(id); }
-    /// Traps bought since the program started come last, in the order of their purchase.
+    /// Traps bought since the game last started come last, in the order of their purchase.
     std::vector<int> getAllOwnTrapIds();
     static int getUnlockedCount();
     /// Buys a trap or raises its level. The shop takes the payment.

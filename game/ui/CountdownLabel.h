@@ -9,7 +9,7 @@
 namespace dov {
 
 /// A brown label with the time that is left. It calls `secondsLeft` when it is created, when it enters the
-/// scene and with every tick of the game's clock, and never shows less than zero.
+/// running scene and, while it is there, with every tick of the game's clock. It never shows less than zero.
 ///
 ///     CountdownLabel::addTo(panel, {309, 173}, 38, CountdownLabel::hours, [] { return getLeftTime(); });
 class CountdownLabel final : public Made<CountdownLabel, Label> {

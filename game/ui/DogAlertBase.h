@@ -8,7 +8,7 @@ class Label;
 class Menu;
 class NineSlice;
 
-/// A small titled popup whose panel grows with its content. It opens above other popups.
+/// A small titled popup whose panel grows with its content. It opens above ordinary popups.
 class DogAlertBase : public Made<DogAlertBase, PopupBaseLayer> {
   public:
     bool init();

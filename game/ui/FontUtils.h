@@ -5,7 +5,8 @@ namespace dov {
 class BitmapLabel;
 class Label;
 
-/// Shrinks labels that are too large for their space. Call it after the text is set; a size never grows.
+/// Shrinks labels that are too large for their space. Call it after the text is set. A font size never grows
+/// again.
 class FontUtils {
   public:
     static void shrinkWidth(Label* label, float maxWidth);

@@ -29,8 +29,8 @@ class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
     static NineSlice* addRewardBox(Node* parent, const std::string& captionFile, Size size, Vec2 at);
 
   protected:
-    /// These forward to the card's own animations, so `show` and the rest of a popup's interface work for
-    /// cards.
+    /// The first two forward to the card's own animations, so `show` and the rest of a popup's interface work
+    /// for cards.
     void showAnimation(std::function<void()> closed) final { showWithAnimation(std::move(closed)); }
     void closeAlert() final { close(); }
     void didCloseAlert() override;

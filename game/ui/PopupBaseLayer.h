@@ -17,7 +17,8 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     bool init();
 
     /// Opens the popup on the scene that the player is about to see, also during a transition and from a
-    /// scene's `init`. The callback runs when the popup begins to close.
+    /// scene's `init`. The callback runs when the popup begins to close; that of a GetPopupBase,
+    /// when it has closed.
     void show(std::function<void()> closed = {});
     void showOn(Node* layer, std::function<void()> closed = {});
     void showAlert(Node* layer) { showOn(layer); }
@@ -30,7 +31,7 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     void onExit() override;
 
   protected:
-    /// Sends the event that adds the popup to the scene's layer for its kind.
+    /// Adds the popup to the scene's layer for its kind.
     virtual void joinScene();
     /// Called when the popup is fully open.
     virtual void didShownAlert() {}

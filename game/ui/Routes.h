@@ -52,7 +52,7 @@ ref<Scene> slaughter(const ref<HuntRewardData>& reward);
 void preloadTalk();
 /// The talk when an order is received.
 ref<Scene> missionStory(int orderId, bool isExtra);
-/// The talk when a restaurant goal is reached.
+/// The talk when a restaurant goal is confirmed.
 ref<Scene> unlockEvent();
 /// The talks that introduce a visitor of the home or a new feature.
 ref<Scene> diaTraderStory();
@@ -61,7 +61,7 @@ ref<Scene> fishTraderStory();
 ref<Scene> guildStory();
 ref<Scene> crossoverStory();
 ref<Scene> worldModeStory(int part);
-/// The talk after the phone's clock was turned back.
+/// One of the talks about a clock that was turned back. Only the debug menu opens them.
 ref<Scene> clockStory(int kind);
 
 ref<Scene> webPage(const std::string& address);

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-// The game's two ways to replace the running scene: `fadeTo(routes::home(), 0.5f)`.
+// The game's two transitions to another scene: `fadeTo(routes::home(), 0.5f)`.
 
 /// Fades out to black, then in.
 void fadeTo(const ref<Scene>& next, float seconds);

@@ -7,7 +7,8 @@ namespace dov {
 class BadgeSprite;
 class MenuItemFile;
 
-/// The game's menu: leaderboards, achievements, dia shop, settings and wardrobe, and two banners below them.
+/// The game's menu: leaderboards, achievements, dia shop, settings and wardrobe, and up to two banners below
+/// them.
 /// Popups that it opens are on top of it and close with it.
 class MenuPopup : public Made<MenuPopup, MenuBasePopup> {
   public:

@@ -36,8 +36,8 @@ class StartScene : public Made<StartScene, BaseScene> {
     void hideDidUsedBackupAlert();
     void showResetConfirmAlert();
     void resetData();
-    void openMailer();
 
+    void openMailer();
     void showUpdateAlert();
     void showTimeWarning();
 

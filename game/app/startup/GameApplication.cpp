@@ -68,7 +68,7 @@ bool GameApplication::applicationDidFinishLaunching() {
     return true;
 }
 
-/// Loads the ads one after another, so that they don't slow down the start.
+/// Loads the interstitials one after another, so that they don't slow down the start.
 void GameApplication::prepareAds() {
     AdsFlagManager::getInstance();
     if (AdManager::getInstance()->shouldShowLaunchAd()) {

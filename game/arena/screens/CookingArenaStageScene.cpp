@@ -30,7 +30,7 @@ constexpr Vec2 actionPlace{426, 267};
 constexpr kit::ButtonLook clearLook = kit::blue(484, 28).withFile("images/common_btn_blue.png");
 constexpr kit::ButtonLook howToLook = kit::green(484, 28).withFile("images/common_btn_green.png").repeating();
 
-// Positions on the stage
+// Layout of the stage
 constexpr Vec2 chefPlace{227, 231};
 constexpr Vec2 dogPlace{627, 167};
 constexpr Vec2 titlePlace{427, 286};
@@ -116,7 +116,7 @@ void CookingArenaStageScene::updateLeftTime() {
     if (left < 1) failed();
 }
 
-/// The result is final from here on: stops the clock and disables the buttons.
+/// Stops the clock and disables the buttons, so that the exam ends only once.
 void CookingArenaStageScene::beginEnding() {
     isEnding = true;
     ticks.stop();

@@ -10,7 +10,7 @@ namespace dov {
 class CookingArena;
 
 /// What a running chef exam asks for, under its name: the dishes with the player's stock of each, and on a
-/// second page the reward, if it has not been won yet. Positions are in the scene's coordinates.
+/// second page the reward, if it has not been won yet. Add it at the scene's origin.
 class ExamBoard final : public Made<ExamBoard, Node> {
   public:
     bool init(const CookingArena& exam, const std::vector<Foods::Stuff>& dishes);

@@ -32,6 +32,7 @@ constexpr kit::ButtonLook smallBrown(const char* file, float width, float fontSi
 inline constexpr kit::ButtonLook cancel =
     kit::green(224, 28).withFile("images/common_btn_green.png").closing();
 inline constexpr kit::ButtonLook ok = kit::blue(224, 28).withFile("images/common_btn_blue.png");
+
 std::string cancelText();
 std::string okText();
 std::string passwordText();

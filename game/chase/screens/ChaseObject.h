@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// A picture on a cell of the field: a rock, a hole, something to pick up, or the partner's dog.
+/// An object on a cell of the field: a rock, a hole, something to pick up, or the partner's dog. An empty
+/// cell that the stage lists has an object without a picture.
 class ChaseObject final : public Made<ChaseObject, Sprite>, public ChaseObjectBase {
   public:
     /// The id of the food; 0 if the object is something else.

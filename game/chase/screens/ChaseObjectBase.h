@@ -2,8 +2,8 @@
 
 namespace dov {
 
-/// Base of the dogs, obstacles and items of a chase, with their cell and type. The rules use only the cell,
-/// not the picture's position.
+/// Base of the dogs, obstacles and items of a chase, with their cell and type. The rules use the cell, not
+/// the picture's position.
 class ChaseObjectBase {
   public:
     struct PositionInGrid {

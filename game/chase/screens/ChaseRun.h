@@ -26,7 +26,7 @@ class ChaseRun final : public Made<ChaseRun, Layer> {
 
     std::function<void()> onCaught;
     std::function<void()> onTimeOver;
-    /// Called after every step, including the one that catches the target.
+    /// Called after each step until the chase ends, including the one that catches the target.
     std::function<void()> onStep;
 
     void startGame();

@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// Asks whether to retry a lost chase for dia or by watching a video. The callback runs after the payment.
+/// Asks whether to retry a lost chase for dia or by watching a video. The callback gets true after
+/// the payment, and false if the player gives up.
 class HuntGameRetryPopup final : public Made<HuntGameRetryPopup, YesNoPopup> {
   public:
     bool init();

@@ -38,7 +38,7 @@ Database openKeyed(const std::string& path, int mode) {
     ShakeQL::validate(code);
     execute(database, "pragma cipher='aes128cbc'");
     ShakeQL::validate(sqlite3_key(database.get(), key, keyLength));
-    // No other process uses the save, and reads are 100 times faster when the lock is kept.
+    // No other process uses the save, and reads are much faster when the lock is kept.
     execute(database, "pragma locking_mode=exclusive");
     return database;
 }
@@ -80,7 +80,8 @@ bool repairIndexes(const Database& database) {
     return true;
 }
 
-/// Returns SQLITE_OK if the file is readable and contains a player, otherwise an error code.
+/// Returns SQLITE_OK if the file is a save without damage, or with damaged indexes that could be rebuilt.
+/// Otherwise returns an error code.
 int findDamage(const Database& database) {
     try {
         if (ask(database, "select 1 from sqlite_master where name='userdata'").empty()) return SQLITE_NOTADB;

@@ -23,7 +23,7 @@ class EncryptSQLite {
     void lockAgain() const;
 
     enum class Restore { done, refused, failed };
-    /// Replaces the save with another one, which is refused unless it is valid and contains a player.
+    /// Replaces the save with another one, which is refused unless it is a valid save.
     /// `prepare` runs in a transaction on the new file before the swap, and can refuse it, too.
     Restore restore(const std::string& bytes, const std::function<bool()>& prepare = {}) const;
     /// Replaces the save with a new one from the seed script. `fill` writes to the new file before the swap.

@@ -35,8 +35,8 @@ class ShakeQL {
     /// Ends the connection; the next ShakeQL opens it again.
     static void close();
 
-    /// For tests: makes one of the next writes fail as on a full disk. 1 is the next write, and a commit
-    /// counts as a write. 0 switches this off.
+    /// For tests: makes one of the next writes fail as on a full disk. 1 is the next write; the begin
+    /// and the commit of an outermost transaction count as writes, too. 0 switches this off.
     static void failWrite(int number);
     /// Whether the write chosen by `failWrite` has been attempted.
     static bool didFailWrite();

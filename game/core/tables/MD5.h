@@ -7,8 +7,8 @@ struct evp_md_ctx_st;
 
 namespace dov {
 
-/// The MD5 digest. Packed files are stored under the digest of their name, and it also hides ids and
-/// passwords.
+/// The MD5 digest. Scrambled files are stored under the digest of their name, and the digest of a backup's
+/// password is sent instead of the password.
 class MD5 {
   public:
     MD5();

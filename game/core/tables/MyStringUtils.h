@@ -10,7 +10,7 @@ class MyStringUtils {
     static std::string replaceBreakString(const std::string& text);
     /// Weights are kept in hundredths: 1205 is 12.05.
     static std::string toWeightString(int weight);
-    /// Whether the text is the name of a picture. Buttons and text boxes then show the picture instead.
+    /// Whether the text is the name of a picture. Alert buttons then show the picture instead.
     static bool isPictureName(const std::string& text);
 };
 

@@ -6,7 +6,7 @@ namespace dov {
 
 class CustomLabel;
 
-/// Tries out CustomLabel with a typed text, any spacing and any alignment.
+/// Tries out CustomLabel with a typed text, and with adjustable spacing and alignment.
 class DebugLabelScene final : public Made<DebugLabelScene, DebugScreen> {
   public:
     static ref<Scene> createScene() { return Scene::with<DebugLabelScene>(); }

@@ -8,7 +8,8 @@
 
 namespace dov {
 
-/// An empty scene that logs each step of its life, for watching the order in which scenes change.
+/// An empty scene that logs when it is created, entered, left and destroyed, for watching the order in which
+/// scenes change.
 class DummyScene : public Made<DummyScene, Layer> {
   public:
     explicit DummyScene(std::string ownName = "DummyScene") : logName(std::move(ownName)) {

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The smallest scene there is: a picture, and a button that ends the app.
+/// A minimal scene: a picture, and a button that ends the app.
 class HelloWorld final : public Made<HelloWorld, Layer> {
   public:
     static ref<Scene> createScene() { return Scene::with<HelloWorld>(); }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Runs two fixed SQL statements on the save: one reads and one writes.
+/// Tests SQL on the save: one row reads its version, the other adds items to the home floor.
 class SQLiteDebugScene final : public Made<SQLiteDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<SQLiteDebugScene>(); }

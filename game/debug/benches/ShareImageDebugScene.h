@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Lists the pictures that players can share: of all dishes or of the farmer.
+/// Lists the cards that players can share: one for each dish, or the farmer's for each animal.
 class ShareImageDebugScene final : public Made<ShareImageDebugScene, DebugListScene> {
   public:
     enum Kind { dishes = 0, farmers = 1 };

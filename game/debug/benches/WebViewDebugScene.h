@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Opens a test page in a web view.
+/// Opens the help page in a web view.
 class WebViewDebugScene final : public Made<WebViewDebugScene, DebugScreen> {
   public:
     static ref<Scene> createScene() { return Scene::with<WebViewDebugScene>(); }

@@ -10,7 +10,7 @@ class UserDataDebugCell final : public Made<UserDataDebugCell, DebugCell> {
     bool init(const UserDataDebugScene::UserDataType& shown);
 
   private:
-    /// Adds two buttons for each step. Returns the x coordinate of the first.
+    /// Adds two buttons for each step. Returns the x coordinate of their left edge.
     float addStepButtons();
     int current() const;
     void change(int64_t wanted);

@@ -12,7 +12,7 @@ class DebugCell : public Made<DebugCell, Node> {
     /// The y coordinate of a row's middle.
     static constexpr float middle = 50;
 
-    /// Called on a tap anywhere on the row, after the row's own action.
+    /// Called on a tap on the row but not on its buttons, after the row's own action.
     virtual void touched() {}
 
   protected:

@@ -28,7 +28,7 @@ struct TextLook {
     float maxWidth = 0;  // a wider text gets a smaller size
     Color color = colors::black;
 };
-/// A text in the system's font.
+/// A text in the fallback font.
 Label* text(Node& parent, const std::string& words, Vec2 at, const TextLook& look = {});
 /// A button that is only a text.
 ref<MenuItem> textItem(const std::string& words, std::function<void()> tapped, float size = 30,

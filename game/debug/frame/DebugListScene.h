@@ -8,7 +8,7 @@ namespace dov {
 class ListView;
 
 /// One row of a debug list: `{"label", what a tap does, "what the message box says afterwards"}`. A row
-/// without an action only shows something.
+/// without an action can still have a `cell` that reacts to taps.
 struct DebugRow {
     std::string label = {};
     std::function<void()> action = {};
@@ -27,7 +27,7 @@ struct DebugListLook {
     float freeBelow = 0;
 };
 
-/// A debug scene that is a list of rows under a "back" button. A subclass only hands over its rows.
+/// A debug scene that is a list of rows under a "back" button. A subclass passes its rows to `init`.
 class DebugListScene : public Made<DebugListScene, DebugScreen> {
   public:
     static constexpr DebugListLook indexed{.isIndexed = true};
@@ -48,7 +48,7 @@ class DebugListScene : public Made<DebugListScene, DebugScreen> {
         for (const auto& record : records) made.push_back(makeRow(record));
         return made;
     }
-    /// A row that only shows a `Cell` created from the record.
+    /// A row that consists of a `Cell` created from the record.
     template <class Cell, class Record>
     static DebugRow cellRow(Record* record) {
         return {.cell = [record] { return Cell::create(*record); }};

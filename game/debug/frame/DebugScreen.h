@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// Base of the debug tools' scenes: a plain background and shared buttons. DebugOverlays adds nothing to
-/// these scenes.
+/// Base of most debug scenes: a plain background and shared buttons. DebugOverlays adds nothing to these
+/// scenes.
 class DebugScreen : public Made<DebugScreen, BaseScene> {
   public:
     bool init(Color ground = colors::black);

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Puts the trap into states that otherwise take hours to reach.
+/// Puts the trap and its history into states that otherwise take hours to reach.
 class TrapDebugScene final : public Made<TrapDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<TrapDebugScene>(); }

@@ -142,7 +142,7 @@ void DogSprite::moveToGetBonus() {
 void DogSprite::showFetcingBonusAlert() {
     FeverManager::getInstance()->setCanStartFever(true);
     const HomeItemId item = DogBonusManager::getInstance()->fetch();
-    if (item.num == 0) return settle();  // nothing was stored, so its rest has not begun
+    if (item.num == 0) return settle();  // nothing was stored, so no new rest has begun
     state = State::fetched;
     SoundManager::playSEDogHappy(false);
     events::dogPickupItem.send(item);

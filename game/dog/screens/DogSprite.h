@@ -7,7 +7,7 @@ namespace dov {
 class DogRestGauge;
 
 /// The dog in the home. It idles until a tap sends it to fetch something, and then sleeps until its rest is
-/// over, which rubbing shortens. In a fever it runs after the golden bone and throws things from off screen.
+/// over, which rubbing shortens. In a fever it runs after the golden bone until it is off screen.
 class DogSprite : public Made<DogSprite, Dog> {
   public:
     bool init(bool costume);

@@ -6,7 +6,7 @@
 
 namespace dov::kit {
 
-/// Adds a label with a nickname. If the game's font lacks some characters, the system's font is used, without
+/// Adds a label with a nickname. If the game's font lacks some characters, the fallback font is used, without
 /// letter spacing.
 Label* memberName(Node* parent, const std::string& name, Vec2 at, const TextLook& look);
 

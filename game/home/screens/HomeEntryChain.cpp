@@ -96,7 +96,7 @@ void askLocalNotification() {
 
 void offerNotifications() {
     if (platform() == Platform::android) {
-        answerNotificationQuestion(true);  // Android needs no permission for them
+        answerNotificationQuestion(true);  // this platform needs no permission for them
     } else {
         askLocalNotification();
     }
@@ -203,7 +203,7 @@ bool HomeEntryChain::init(UnlockEffect effect) {
 
 void HomeEntryChain::onEnterTransitionDidFinish() {
     Node::onEnterTransitionDidFinish();
-    if (std::exchange(hasRun, true)) return;  // returning from a web page, with the menu still open
+    if (std::exchange(hasRun, true)) return;  // returning from a scene that covered the home
     TapjoyManager::getInstance()->check();
     confirmRestoredPurchases();
     if (!Tutorial::didFinishTutorial()) Tutorial::validateHuntPoint();

@@ -10,7 +10,7 @@ namespace dov {
 /// one joins them.
 class SkyLayer : public Made<SkyLayer, Layer> {
   public:
-    /// With `visitors`, UFO, airship and airplane fly across.
+    /// With `visitors`, a UFO, an airship and an airplane can fly across.
     bool init(int home, bool visitors);
 
     void addMainBigCloud();

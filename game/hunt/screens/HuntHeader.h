@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The plate at the top of a hunt: the place, the tool for its animal, and the photo button.
+/// The header of a hunt: a plate with the place and the tool for its animal, and the photo button.
 class HuntHeader final : public Made<HuntHeader, Layer> {
   public:
     bool init(int mapId);

@@ -70,7 +70,7 @@ class HuntScene : public Made<HuntScene, BaseScene> {
 
     int placeId = 0;
     HuntMemberType memberType = HuntEventManager::solo;
-    Step onTap = nullptr;  // null during an animation, a question or a popup
+    Step onTap = nullptr;  // what the next tap starts; null if nothing
     bool hasBegun = false;
     std::optional<HuntEventTextDataManager> talk;
     HuntStaging* staging = nullptr;

@@ -12,7 +12,7 @@ class HuntTextBalloon;
 class SACBase;
 class Sprite;
 
-/// Shows a hunt: the place, chef and dog, the bushes, and the animal or visitor that comes out of them.
+/// Shows a hunt: the place, chef and dog, the bushes, and the animal, farmer or visitor that appears.
 /// HuntScene decides what happens and gets a callback when an animation has ended.
 class HuntStaging final : public Made<HuntStaging, Layer> {
   public:

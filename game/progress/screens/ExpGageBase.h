@@ -12,7 +12,7 @@ class Gauge;
 class ExpGageBase : public Made<ExpGageBase, Sprite> {
   public:
     /// Call this after placing the gauge, because the stars' path depends on its position. Experience that is
-    /// still pending is counted without stars, and a full gauge raises the rank.
+    /// still pending is then counted without stars.
     void setupBatchNode();
 
   protected:

@@ -6,11 +6,12 @@ namespace dov {
 
 class TabBaseScene;
 
-/// The restaurant's pages: one for each tab, and those that are reached from them.
+/// The restaurant's pages: one for each tab, and those that are reached from them. TabHome is no page, but
+/// leaves the restaurant.
 enum TabTag { TabCooking = 1, TabStorehouse, TabNote, TabMission, TabHome, TabMissionDetail, TabNoteList };
 
 /// The base of the restaurant's pages. A page builds itself in `init` and keeps nothing from one visit to the
-/// next. Its popups open with `show()`; it reaches the footer only through events.
+/// next. It reaches the footer only through events.
 class TabChild : public Made<TabChild, Layer> {
   public:
     TabChild();

@@ -27,7 +27,7 @@ class TrapHomeScene final : public Made<TrapHomeScene, BaseScene> {
     void makeWaitingView();
     void makeTrapCheckView();
 
-    // The check. Each step begins when the trap's animation of the previous step has ended.
+    // The check. The sections of the trap's animation set the pace of its steps.
     static Outcome checkTrapResult();
     void startTrapCheckAnimation();
     void showLight();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Chef and dog as small figures on a map, in their current costumes, over one shadow. A figure whose
+/// Chef and dog as the small figures of the map, in their current costumes, over one shadow. A figure whose
 /// animation is missing is left out.
 class CharacterMap : public Made<CharacterMap, Node> {
   public:

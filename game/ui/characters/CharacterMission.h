@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The chef who serves a dish to a guest.
+/// The chef who serves a dish.
 class CharacterMission : public Made<CharacterMission, SACBase> {
   public:
     bool init(int dish);

@@ -12,8 +12,8 @@ namespace dov {
 /// Receives the events of a cut-out animation. A callback may destroy the node that sent it.
 class CutoutAnimNodeListener {
   public:
-    /// Called after each pass of a looped section. A section that is played once repeats the call on every
-    /// frame after its end, until another section starts.
+    /// Called after each pass of a looped section. A section that is played once repeats the call for every
+    /// further frame of the animation, until another section starts.
     virtual void OnAnimSectionEnd(int id, const std::string& section) = 0;
     virtual void OnTimeEvent(int /*id*/, const std::string& /*section*/, int /*event*/) {}
 

@@ -6,7 +6,7 @@ namespace dov {
 
 class Label;
 
-/// A small balloon over a waiting character, with three dots that appear one after the other.
+/// A small balloon over a character, with three dots that appear one after the other.
 class DotBalloon : public Made<DotBalloon, Sprite> {
   public:
     virtual void showDotAnimation();

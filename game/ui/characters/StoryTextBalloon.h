@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The small speech balloon over a figure that is about to talk.
+/// The small speech balloon over a figure that is talking.
 class StoryTextBalloon : public Made<StoryTextBalloon, DotBalloon> {
   public:
     /// The side of the balloon's tail.

@@ -16,8 +16,8 @@ class ConfettiPaper : public Made<ConfettiPaper, Sprite> {
 
     float speed = 0;     // upward
     float maxSpeed = 0;  // limit of the falling speed, so it is negative
-    int startAngle = 0;  // sideways speed while it rises; `angle` is the one while it falls
-    int angle = 0;
+    int startAngle = 0;  // six times the sideways speed while it rises
+    int angle = 0;       // the sideways speed while it falls
     bool isNarrowing = true;
 };
 

@@ -6,8 +6,8 @@
 
 namespace dov {
 
-/// The rows of a list. The functions are called again at every `reload`, and `fill` whenever a row comes into
-/// view.
+/// The rows of a list. `count` and `heightOf` are called again at every `reload`, and `fill` whenever a row
+/// comes into view.
 struct ListRows {
     float height = 100;
     std::function<int()> count;

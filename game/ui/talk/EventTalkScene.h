@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The base of a talk that announces something new. It takes place in front of the restaurant, with music for
-/// the mood.
+/// The base of the talks for special events. They take place in front of the restaurant, with music for the
+/// mood.
 class EventTalkScene : public Made<EventTalkScene, TalkBaseScene> {
   protected:
     enum class Mood { cheerful, ominous };

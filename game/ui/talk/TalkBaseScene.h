@@ -15,10 +15,11 @@ class TextBox;
 /// The base of all talks: up to three figures on a background, who speak in turn while the player taps from
 /// page to page. Most talks are only an `init`:
 ///
-///     bool FishExchangeEventScene::init() {
-///         if (!TalkBaseScene::init("fish_exchange_event_text_data.json", homeStage, 1)) return false;
+///     bool UnlockEventScene::init(int goalId) {
+///         if (!TalkBaseScene::init("unlock_event_text_data.json", homeStage, goalId)) return false;
 ///         setChangeCostume(true);
-///         setTitle(LocalizedString("fish_exchange_event_scene_title", "あまちゃん登場"));
+///         setTitle(LocalizedString("unlock_event_scene", "目標達成！！"));
+///         background->setPicture(format("images/illust_bg_talk_home_%d.png", goalId - 1));
 ///         return true;
 ///     }
 class TalkBaseScene : public Made<TalkBaseScene, BaseScene> {

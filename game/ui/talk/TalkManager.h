@@ -22,7 +22,7 @@ class TalkManager {
     void proceedPage();
     bool isEnd() const { return cursor + 1 >= pages.size(); }
 
-    /// The name is empty when no visible figure speaks.
+    /// The name is empty when the speaker is none of the page's figures.
     CharaDataManager::CharaData getCurrentTalkingChara() const;
     /// Where a figure's feet are on the background.
     Vec2 getCharaPosition(int position) const;

@@ -11,7 +11,8 @@ namespace dov {
 /// 0:plain 1.5:blink 1.6:plain", "ground y thrown 0 -40 0 x3".
 class Track {
   public:
-    /// Reads the keys from that word on. Keys without a time are spread evenly over the section.
+    /// Reads the keys from that word on. Keys without a time are spread evenly over the section or, if the
+    /// track repeats, over each repetition.
     Track(const ListLine& line, size_t firstKey, double seconds, bool isNumeric);
 
     double number(double time) const;

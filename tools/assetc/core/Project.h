@@ -36,8 +36,8 @@ struct Project {
     /// Maps the font names that the game uses to the fonts' own files, both as paths in the pack.
     std::map<std::string, std::string> fontFiles = {};
 
-    /// Calls the function for each line of a list file, if that file exists. A fault in a line is reported
-    /// and ends only that line.
+    /// Calls the function for each line of a list file, if that file exists. A fault that the function throws
+    /// is reported and ends only that line.
     void eachLine(const std::string& file, const std::function<void(const ListLine&)>& read);
     void guarded(const std::function<void()>& step);
     /// Copies a file into the pack unchanged.

@@ -26,7 +26,7 @@ class Report {
 
     /// An error that makes the pack unusable.
     void error(const Place& place, const std::string& message);
-    /// A missing picture, sound or section: an error in strict mode, otherwise a warning.
+    /// A missing file of the pack or section of an animation: an error in strict mode, otherwise a warning.
     void missing(const Place& place, const std::string& message);
     bool hasErrors() const { return errors > 0; }
 

@@ -48,7 +48,7 @@ struct ColumnType {
 
     /// The value as the game reads it; throws when it does not fit the type.
     std::string written(const Json& value, const std::string& shownPath) const;
-    /// Calls the function for each single value inside lists and tuples.
+    /// Calls the function for each single value, also inside lists and tuples.
     void eachValue(const Json& value,
                    const std::function<void(const ColumnType&, const Json&)>& function) const;
 };

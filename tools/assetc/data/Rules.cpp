@@ -79,7 +79,7 @@ void checkHiddenFoods(const Tables& tables, Report& report) {
         if (found == hidden.end()) return;
         report.error(found->second, "this food is hidden, but " + table.file + ":" +
                                         std::to_string(value.line) + " needs it");
-        hidden.erase(found);  // reports each food only once
+        hidden.erase(found);  // reports each food and each recipe only once
     };
     for (const auto& [name, table] : tables.all())
         for (const Row& row : rowsOf(tables, name)) {

@@ -7,7 +7,7 @@ namespace dov {
 
 namespace {
 
-/// Reads "bitmap NAME FONT size=34 chars=0123 top=#fff bottom=#ffe9b0 outline=#734014 width=4 room=2".
+/// Reads "bitmap NAME FONT size=34 chars=0123 top=#ffffff bottom=#ffe9b0 outline=#734014 width=4".
 BitmapFont readBitmapFont(const Project& project, const ListLine& line) {
     BitmapFont font;
     font.name = line.words[1];

@@ -5,8 +5,9 @@
 
 namespace dov {
 
-/// Renders the score with the loudness that all sounds of its kind share. Music is stereo and loops
-/// seamlessly; a short sound ends when it is no longer audible.
+/// Renders the score with the usual loudness of music or of short sounds, multiplied by the score's volume.
+/// High peaks reduce it. Music is stereo and loops seamlessly; a short sound ends when it is no longer
+/// audible.
 Sound mix(const Score& score, bool isMusic);
 
 }  // namespace dov

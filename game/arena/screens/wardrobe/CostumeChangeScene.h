@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// A dark curtain, behind which chef and dog change into the chosen costumes. Then the home is created again,
-/// so that everyone in it wears them.
+/// A plain curtain, behind which chef and dog change into the chosen costumes. Then the home is created
+/// again, so that both wear them there.
 class CostumeChangeScene final : public Made<CostumeChangeScene, Layer> {
   public:
     bool init();

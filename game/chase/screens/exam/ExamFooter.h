@@ -7,7 +7,8 @@
 
 namespace dov {
 
-/// The footer of all scenes of the hunter and chef exams: the back button, a motto and the player's tickets.
+/// The footer of the exams' lists and of a running chef exam: the back button, a motto and the player's
+/// tickets.
 class ExamFooter final : public Made<ExamFooter, Sprite> {
   public:
     struct Words {

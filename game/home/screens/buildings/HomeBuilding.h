@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Base of the home's buildings: a picture that can be tapped, with its name on it.
+/// Base of the home's buildings: a picture that can be tapped. All but the restaurant have their name on it.
 class HomeBuilding : public Made<HomeBuilding, TouchableSprite>, public HomeObject {
   public:
     void onTouchEnded(const Touch& touch) override;

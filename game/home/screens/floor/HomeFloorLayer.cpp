@@ -17,7 +17,7 @@ constexpr Vec2 rowSpacing{37, -30};
 constexpr Vec2 throwSpacing{30, -30};
 constexpr int itemsInRow = 10;
 
-// Where throws land: x from the middle of the screen, y from its lower edge.
+// Where throws land: x from the middle of the screen, y in the scene.
 constexpr Rect fetchedArea{-50, 300, 150, 50};
 constexpr Rect feverArea{-130, 250, 330, 100};
 constexpr Rect giftArea{-150, 300, 150, 50};

@@ -18,8 +18,7 @@ class HomeFloorLayer : public Made<HomeFloorLayer, Layer> {
 
     /// Throws the items that the dog has fetched from its mouth onto the floor.
     void putDogPickedItems(HomeItemId item, Vec2 dogPlace);
-    /// Throws an item in from the right, as the dog does during a fever, and calls `landed` when it has
-    /// landed.
+    /// Throws an item in from the right, as if the dog threw it, and calls `landed` when it has landed.
     void throwFoodForFever(HomeItemId item, const std::function<void()>& landed);
     /// Throws the guild's gifts (number by food id) from their box onto the floor, in rows.
     void throwGifts(Vec2 boxPlace, const std::map<int, int>& foods);

@@ -6,7 +6,7 @@
 namespace dov {
 
 /// The airplane in the sky of the home. A tap makes it climb. After a long press it flies a loop and leaves
-/// an item that the dog fetches next.
+/// an item for the dog to fetch.
 class Airplane : public Made<Airplane, TouchableSprite>, public HomeObject {
   public:
     bool init() { return Sprite::init("images/home_airplane.png"); }

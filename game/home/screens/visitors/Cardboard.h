@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The box in which the guild's gifts of the day arrive. It waits in the home, from visit to visit, until a
-/// tap opens it.
+/// The box in which the guild's gifts arrive. It waits in the home, from visit to visit, until a tap opens
+/// it.
 class Cardboard : public Made<Cardboard, SACBase> {
   public:
     bool init();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// A rare visitor in the sky. At a tap it beams up a cow and leaves an item that the dog fetches next.
+/// A rare visitor in the sky. At a tap it beams up a cow and leaves an item for the dog to fetch.
 class UFO : public Made<UFO, SACBase> {
   public:
     bool init();

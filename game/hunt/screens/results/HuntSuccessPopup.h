@@ -25,7 +25,7 @@ class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
 
     /// `count` is the number of pieces of meat. `weight` is in hundredths of a kilogram.
     bool init(PopupType type, int targetId, int count, int weight, bool isBig);
-    /// Unlike other cards, this one calls `closed` when it begins to close, and sends no event.
+    /// Unlike most cards, this one calls `closed` when it begins to close, and sends no event.
     void showWithAnimation(std::function<void()> closed = {}) override;
     void close() override;
 

@@ -6,7 +6,7 @@ namespace dov::events {
 
 /// A collected entry of the collection book was tapped.
 struct NoteCell {
-    int id = 0;  // the entry's note index
+    int id = 0;  // Note::noteIndex
 };
 inline constinit Event<NoteCell> noteTouchCell{"NotifNoteTouchCell"};
 

@@ -17,7 +17,7 @@ struct NoteKind {
     Words title;
     Words listPrefix;
     const char* icon;
-    /// File names of an entry's two pictures, with `%d` for its id.
+    /// File names of an entry's two pictures, with `%d` for its id. All sounds have the same pictures.
     const char* smallPicture;
     const char* largePicture;
     /// The picture of the caption above an entry's record.

@@ -44,7 +44,7 @@ constexpr Vec2 deskAt{431, 616};
 constexpr Vec2 dishAt{95, 153};  // relative to the desk
 
 constexpr struct {
-    Vec2 share;  // as a fraction of the desk's size
+    Vec2 share;  // the position, as a fraction of the desk's size
     float endScale;
 } puffs[] = {{{0.6f, 1.1f}, 2}, {{0.75f, 0.7f}, 2.3f}, {{0.45f, 0.55f}, 2.2f}, {{0.2f, 0.9f}, 2.2f}};
 constexpr Vec2 subtitleAt{430, 816};

@@ -19,7 +19,7 @@ class FinalGoalFinishPopup final : public Made<FinalGoalFinishPopup, ColorLayer>
     void setCallback(std::function<void()> closed) { callback = std::move(closed); }
 
   private:
-    // Each step starts the next one.
+    // Each step starts the next one; the "OK" button starts the last.
     void enterCharacters();
     void putDeskAndTitle();
     void showDishOnDesk();

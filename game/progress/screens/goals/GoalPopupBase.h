@@ -8,14 +8,14 @@ namespace dov {
 
 class NineSlice;
 
-/// Base of the popups that the header's goal button opens: a tall panel with one button. While a goal can be
-/// confirmed, only confirming it closes the popup; otherwise the button or the back key does.
+/// Base of the popups that the header's goal button opens: a tall panel with one button. While the button
+/// takes a reward, the back key is ignored; otherwise both close the popup.
 class GoalPopupBase : public Made<GoalPopupBase, PopupBaseLayer> {
   protected:
     NineSlice* addPanel(const std::string& title);
-    /// The box in the lower half that lists the goal's rewards.
+    /// A box in the lower half for text about the rewards.
     static NineSlice* addRewardFrame(Node* panel);
-    /// `take` runs once, when the player confirms the goal.
+    /// If `reached`, the button runs `take`, once. Otherwise it closes the popup.
     void addButton(Node* panel, bool reached, const std::string& takeWords, std::function<void()> take);
     /// The words on the button that confirms a goal.
     static std::string confirmWords();

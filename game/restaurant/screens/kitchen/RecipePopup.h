@@ -8,7 +8,7 @@ namespace dov {
 class PagedGrid;
 class Stove;
 
-/// What to cook on a free stove: the player's recipes of its genre, the newest first, four to a page. It
+/// What to cook on a free stove: the player's recipes of its genre, the highest id first, four to a page. It
 /// opens on the page where it was left, and closes when a dish is started.
 class RecipePopup final : public Made<RecipePopup, PopupBaseLayer> {
   public:

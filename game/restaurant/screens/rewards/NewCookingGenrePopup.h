@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// Introduces a cooking genre when the player gets the first recipe for it. Boiling, the first genre, has no
-/// popup.
+/// Introduces a cooking genre in the kitchen, once the player has a recipe for it. Boiling, the first genre,
+/// has no popup.
 class NewCookingGenrePopup final : public Made<NewCookingGenrePopup, PopupBaseLayer> {
   public:
     bool init(CookingGenre genre);

@@ -19,7 +19,7 @@ class ShopTrapSprite : public Made<ShopTrapSprite, ShopSprite> {
     void makePrice() override;
     bool isSoldOut() const override;
     std::string getDesc() const override;
-    /// Whether the player owns the goods and can raise their level.
+    /// Whether the player owns the goods, and a restaurant goal has opened the levels above 0.
     bool isGrowing() const;
     void updateStarLevel();
 };

@@ -44,7 +44,7 @@ bool ShopBuyLayer::init(const ShopContent& goods) {
     floorSprite = kit::picture(panel, "images/shop_popup_detail_bg_floor.png", floorAt + drop);
     Node* const picture = kit::pictureInMiddle(floorSprite, goods.getIllustNameForDetail());
     picture->setAnchor({0.5f, 0.3f});
-    // The picture files of goods with levels are 250 points wide, the others 300.
+    // The picture files of goods with levels are 250 points wide, most others 300.
     const bool hasLevels = dynamic_cast<const ShopLevelContent*>(&goods) != nullptr;
     picture->setScale(hasLevels ? pictureScale : pictureScale * 250 / 300);
     addLevelStars(*panel, goods.getLevel(), {panelSize.width / 2, panelSize.height}, -25);

@@ -11,7 +11,7 @@ class NineSlice;
 class ShopContent;
 
 /// The popup that offers one item: its name, its large picture, a box for what it brings, cancel and buy.
-/// Buying takes the coins and shows a message. Subclasses fill panel and box with the functions below.
+/// Buying takes the payment and shows a message. Subclasses fill panel and box with the functions below.
 class ShopBuyLayer : public Made<ShopBuyLayer, PopupBaseLayer> {
   public:
     /// Runs when the player has closed the message about the purchase.

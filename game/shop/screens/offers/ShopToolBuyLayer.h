@@ -13,7 +13,7 @@ class ShopToolBuyLayer : public Made<ShopToolBuyLayer, ShopBuyLayer> {
         std::string buy;
         std::string levelUp;
         std::string catches;
-        // These two have placeholders for the extra food and the percentage of additional animals.
+        // These two have placeholders for the extra food and the extra chance of meeting an animal.
         std::string before;
         std::string after;
     };
