@@ -34,7 +34,8 @@ bool isOpen(const Node& node, Vec2 point) {
     return true;
 }
 
-/// Returns a visible point of the box: its centre or, if that is clipped, one near an edge or corner.
+/// Returns a visible point of the box: the centre of its part on the screen or, if that is clipped, one near
+/// an edge or corner.
 std::optional<Vec2> visiblePoint(const Node& node, const Rect& box) {
     const Rect screen{director().visibleOrigin(), director().visibleSize()};
     const float left = std::max(box.x, screen.x);

@@ -6,14 +6,14 @@
 namespace dov {
 namespace {
 
-/// Villagers, chefs and dogs with their shadows, all on the move.
+/// Characters of the stories, chefs and dogs with their shadows, all walking.
 class Crowd : public Made<Crowd, Layer> {
   public:
     bool init(int count) {
         constexpr int inRow = 20;
-        constexpr int villagers = 11;
+        constexpr int characters = 11;
         for (int i = 0; i < count; ++i) {
-            const int who = i % (villagers + 2);
+            const int who = i % (characters + 2);
             const ref<SACBase> figure =
                 who == 0
                     ? SACBase::create("animation/sac/Character_common.sam", "json/swf/character_1001.json")

@@ -23,7 +23,8 @@ namespace {
 constexpr int64_t hour = 3600;
 constexpr int64_t day = 24 * hour;
 
-/// Each test starts at nine in the morning, an hour after the day's first check.
+/// Each test starts at nine in the morning, an hour after the first of the day's four hours for checking
+/// traps.
 struct Traps : GameTest {
     static Trap trapFor(const char* targets, const char* rareFreq) {
         MasterDataRow row = ResourceUtils::getMasterData("traps.json")[0];

@@ -4,8 +4,8 @@
 
 namespace dov::autoplay {
 
-// These functions perform an operation by touches, from any scene. They throw screen::Stuck if the screen
-// doesn't respond as expected. Most also check the result in the save.
+// These functions perform an operation by touches, from any scene. Most throw screen::Stuck if the screen
+// doesn't respond as expected, and check the result in the save.
 
 // In AtHome.cpp
 void perform(GoHome);
