@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// Base of the managers that give random rewards. Each player rank has its own list of weighted rewards.
+/// Base of managers that draw random rewards from a table, which has a list of weighted rewards for each
+/// rank.
 class BonusBase {
   public:
     struct BonusData {

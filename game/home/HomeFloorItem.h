@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The floor items that the player has earned. Those that the dog gathers by itself are in
+/// The items on the home floor, except those that the dog finds while the player is away: they are in
 /// DogAutoBonusManager.
 class HomeFloorItem final : public FloorItems {
   public:

@@ -18,8 +18,8 @@ class HomeItemCommiter : public Instance<HomeItemCommiter> {
     static constexpr const char* floorTable = "home_floor_items";
     static constexpr const char* autoBonusTable = "dog_auto_bonus";
 
-    // Pick up one item, if one is left: one that the player earned, or one that the dog gathered. Both return
-    // how many of this kind the player has now.
+    // Pick up one item of HomeFloorItem or of DogAutoBonusManager, if one is left. Both return how many of
+    // this kind the player has now.
     int increaseHomeFloorItem(int id) { return pickUp(floorTable, id); }
     int increaseAutoBonus(int id) { return pickUp(autoBonusTable, id); }
 

@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// Decides when the sparrow offers a rewarded video, and picks a random reward. The pause between two visits
-/// is random, but stays the same until the game is restarted. The number of visits per day is limited.
+/// Decides when the sparrow offers a rewarded video, and picks a random reward. The pause between two offers
+/// is random, but stays the same until the game is restarted. The number of offers per day is limited.
 class HomeVideoBonusManager : public Instance<HomeVideoBonusManager> {
   public:
     using BonusData = BonusBase::BonusData;
@@ -18,9 +18,9 @@ class HomeVideoBonusManager : public Instance<HomeVideoBonusManager> {
     void initData();
 
     bool canGetBonus();
-    /// Whether the pause since the last sparrow is over.
+    /// Whether the pause since the last offer is over.
     bool didPastTerm() const;
-    /// Records a visit when the player taps the sparrow, even if they decline the video.
+    /// Records an offer. Called when the player taps the sparrow, even if they then decline the video.
     static bool saveBonusHistory();
 
     static BonusData getBonusDataRandomly();

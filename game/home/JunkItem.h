@@ -16,7 +16,7 @@ class JunkItem : public SQLiteBase {
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// The weights for random finds: when the dog is sent out, and when it gathers by itself.
+    /// The weights for random finds: when the dog is sent out, and when it gathers by itself or in a fever.
     int getFreq() const { return freq; }
     int getFreqAuto() const { return freqAuto; }
 
@@ -26,7 +26,7 @@ class JunkItem : public SQLiteBase {
     int increaseNum(int count);
     bool updateNum(int num);
 
-    /// The key of this kind's achievement.
+    /// The key under which AchievementManager counts this kind.
     std::string getKeyname() const;
 
     /// Whether this kind is still marked as new in the collection book.

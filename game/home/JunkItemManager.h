@@ -14,7 +14,8 @@ class JunkItemManager : public Instance<JunkItemManager> {
   public:
     std::vector<JunkItem*> getAllResources() { return items.all(); }
     JunkItem* getJunkItem(int id) { return items.find(id); }
-    // What the dog finds when it is sent out, and when it gathers by itself; null when there are none at all.
+    // What the dog finds when it is sent out, and when it gathers by itself or in a fever; null when there
+    // are none at all.
     JunkItem* getJunkItemRandomly() { return draw(&JunkItem::getFreq); }
     JunkItem* getJunkItemRandomlyForAutoBonus() { return draw(&JunkItem::getFreqAuto); }
     /// How many kinds the player ever had.

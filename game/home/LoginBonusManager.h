@@ -6,8 +6,8 @@ namespace dov {
 
 class MasterColumns;
 
-/// The presents for a new player's first days: the next one comes on the first visit after 8 in the morning,
-/// until all were taken.
+/// The presents for a new player's first days. When one was taken, the next one is available from 8 in the
+/// morning.
 class LoginBonusManager {
   public:
     struct LoginBonus {
@@ -25,7 +25,7 @@ class LoginBonusManager {
     static bool canGetLoginBonus();
     /// The next present; null after the last one.
     static const LoginBonus* getLoginBonusData();
-    /// Gives the next present to the player and returns it. Null if it isn't time yet or the save failed.
+    /// Gives the next present to the player and returns it. Null if none is due or the save failed.
     static const LoginBonus* acquireLoginBonus();
     /// Asked before the mole's first visit. Despite its name, true until eight presents are taken; there are
     /// only seven, so it is always true.

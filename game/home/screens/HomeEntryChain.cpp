@@ -96,7 +96,7 @@ void askLocalNotification() {
 
 void offerNotifications() {
     if (platform() == Platform::android) {
-        answerNotificationQuestion(true);  // this platform needs no permission for them
+        answerNotificationQuestion(true);  // on this platform, they are on by default
     } else {
         askLocalNotification();
     }

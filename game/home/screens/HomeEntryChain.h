@@ -6,12 +6,12 @@
 
 namespace dov {
 
-/// Shows what is due when the player enters the home: a step of the tutorial, a goal, a present or a notice.
-/// Only the first one is shown; the others wait for the next visit. Messages about restored purchases come
-/// before it.
+/// Shows what is due when the player enters the home, such as a step of the tutorial, a goal or a present.
+/// Normally only the first one is shown, and the others wait for the next visit. Messages about restored
+/// purchases come before it.
 class HomeEntryChain : public Made<HomeEntryChain, Node> {
   public:
-    /// Plays the animation of the home's rebuilding and calls its argument at the end.
+    /// Plays the animation of the home's rebuilding, then calls its argument if the player is still there.
     using UnlockEffect = std::function<void(std::function<void()>)>;
 
     bool init(UnlockEffect effect);

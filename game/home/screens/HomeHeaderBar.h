@@ -10,8 +10,8 @@ namespace dov {
 class BadgeSprite;
 class MenuItemFile;
 
-/// The bar at the top of the home while the player's status is hidden: the menu, the next goal of the
-/// restaurant and a handle that shows the status again.
+/// The bar at the top of the home while the player's status is hidden. It has buttons for the menu and the
+/// next goal, for example, and a handle that shows the status again.
 class HomeHeaderBar : public Made<HomeHeaderBar, Layer> {
   public:
     bool init(std::function<void()> expand);

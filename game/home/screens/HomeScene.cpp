@@ -89,7 +89,7 @@ constexpr float scaleBeforeUnlock = 0.05f;
 
 std::string backgroundOf(int homeId) { return format("images/illust_bg_home_%d.png", homeId); }
 
-/// Until the rebuilding has been shown, the home looks as it did before the goal.
+/// Until the rebuilding has been shown, the restaurant looks as it did before the goal.
 int homeIdOnEntry() {
     return std::max(1, HomePosition::currentHomeId() - (UnlockManager::shouldShowUnlockEffect() ? 1 : 0));
 }
@@ -188,7 +188,7 @@ void HomeScene::buildHome(int homeId, bool withBuildings) {
                     places->getHunterGuildPositionData());
 }
 
-/// Rebuilds the home for the goal that was just reached, with the buildings that it unlocks.
+/// Rebuilds the home for the goal that was just confirmed, with all unlocked buildings.
 void HomeScene::refreshUnlockObject() { buildHome(HomePosition::currentHomeId(), true); }
 
 void HomeScene::addBuilding(const ref<HomeBuilding>& building, Node& parent, Vec2 at) {
@@ -261,7 +261,7 @@ void HomeScene::showVegeBonus() {
 }
 
 /// Only one visitor fits beside the dog. Shows the first one that is due: the guild's assistant, a trader's
-/// basket or a trader. Calls every canShowCharacter, because that also reschedules a missed visit.
+/// basket or a trader. Calls every canShowCharacter, because that also begins and ends visits.
 void HomeScene::showTrader() {
     using Basket = CardboardForFoodExchange;
     FishExchangeManager& fish = *FishExchangeManager::getInstance();
@@ -394,8 +394,7 @@ void HomeScene::announce(std::function<ref<PopupBaseLayer>()> makePopup) {
     }));
 }
 
-/// When the player clears the floor for the first time, explains how it fills again and gives the first
-/// golden bone.
+/// When the player clears the floor for the first time, explains how it fills again and gives a golden bone.
 void HomeScene::checkToShowHomeItemTutorial() {
     if (director().isInTransition() || !floor->children().empty()) return;
     if (explainOnce(TutorialManager::emptyHomeFloor)) FeverManager::getInstance()->enableFever();

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The calendar of a new player's first seven presents. Its button takes the day's present. After the back
-/// key, it opens again on the next visit.
+/// The calendar of a new player's first seven presents. Its button takes the day's present. The back key
+/// closes it without taking the present.
 class LoginBonusPopup final : public Made<LoginBonusPopup, PopupBaseLayer> {
   public:
     /// False when all presents were taken.

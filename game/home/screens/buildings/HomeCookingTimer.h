@@ -8,7 +8,7 @@ class Gauge;
 class Label;
 class Stove;
 
-/// The gauge over the restaurant's door. It follows the dish that is done next, then the one after it, and is
+/// The gauge on the restaurant. It follows the dish that is done next, then the one after it, and is
 /// hidden while nothing cooks.
 class HomeCookingTimer : public Made<HomeCookingTimer, Node> {
   public:

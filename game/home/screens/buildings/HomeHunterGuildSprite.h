@@ -6,7 +6,7 @@ namespace dov {
 
 class HomePosition;
 
-/// The house of the hunter guild. Shows a "CHECK" bubble while gifts wait.
+/// The house of the hunter guild. Shows a "CHECK" bubble when the next gifts are ready.
 class HomeHunterGuildSprite : public Made<HomeHunterGuildSprite, HomeBuilding> {
   public:
     bool init(const HomePosition& places);

@@ -16,9 +16,9 @@ class HomeFloorLayer : public Made<HomeFloorLayer, Layer> {
     /// Replaces the items on the layer with those of the save, laid out in rows.
     void putHomeFloorItem();
 
-    /// Throws the items that the dog has fetched from its mouth onto the floor.
+    /// Throws what the dog has fetched onto the floor, starting at `dogPlace`.
     void putDogPickedItems(HomeItemId item, Vec2 dogPlace);
-    /// Throws an item in from the right, as if the dog threw it, and calls `landed` when it has landed.
+    /// Throws the items of a fever in from the right, and calls `landed` when the first one has landed.
     void throwFoodForFever(HomeItemId item, const std::function<void()>& landed);
     /// Throws the guild's gifts (number by food id) from their box onto the floor, in rows.
     void throwGifts(Vec2 boxPlace, const std::map<int, int>& foods);

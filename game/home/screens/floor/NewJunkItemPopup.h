@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Shown when the dog has found the first treasure of a kind. Its dia bonus has already been paid.
+/// Shown when the player has picked up the first treasure of a kind. Its dia bonus has already been paid.
 class NewJunkItemPopup final : public Made<NewJunkItemPopup, PopupBaseLayer> {
   public:
     /// False when there is no such kind.

@@ -18,7 +18,7 @@ class SparrowAnim : public Made<SparrowAnim, Sparrow> {
     void getBonus();
     void moveOut();
 
-    bool isBusy = false;     // set by a tap, and reset only if the video fails
+    bool isBusy = false;     // set by a tap, and reset only if a video ends without its reward
     bool isCounted = false;  // the visit is recorded once, however often the player taps
     VideoOffer video{InterstitialType::HomeBird, [this] { videoWatched(); }, [this] { isBusy = false; }};
 };
