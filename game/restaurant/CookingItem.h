@@ -18,7 +18,7 @@ class CookingItem : public SQLiteBase {
     /// The id, which is also the number of the genre.
     int getId() const { return id; }
     const std::string& getName() const { return name; }
-    /// The verb for this way of cooking, such as "焼く".
+    /// The name of this way of cooking, such as "焼く".
     const std::string& getCookingName() const { return cookingName; }
 
     int getMaxLevel() const { return static_cast<int>(shortenings.size()); }

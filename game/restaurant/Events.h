@@ -42,7 +42,7 @@ struct PaidStart {
 inline constinit Event<PaidStart> startCookingByShortcut{"NotifStartCookingByShortcut"};
 inline constinit Event<> storehouseSelectedStock{"NotifStorehouseSelectedStock"};
 
-// Events between the restaurant's footer and its pages.
+// Events between the restaurant and its pages.
 struct TabMenu {
     bool enabled = true;
 };

@@ -6,9 +6,9 @@
 
 namespace dov {
 
-/// The price in dia of one more stove or storehouse page. Each purchase raises the player's level by one.
+/// The price in dia of one more stove or storehouse page. Each purchase raises the level by one.
 struct Expansion {
-    int level = 0;  // the player's level after the purchase
+    int level = 0;  // after the purchase
     int price = 0;
     void read(MasterColumns& columns) { columns("id", level)("price", price); }
 };

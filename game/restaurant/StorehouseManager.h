@@ -29,7 +29,7 @@ class StorehouseManager {
     /// Adds a page without payment. False when there are no more pages.
     static bool levelup();
 
-    /// Sells stacks for coins. False when they are no longer there.
+    /// Sells stacks for coins and experience. False when they are no longer there.
     static bool sell(const std::vector<Stack>& stacks);
     static int getPrice(const std::vector<Stack>& stacks);
 };

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// One stove in a genre's kitchen. The last one may still be for sale. StoveManager owns all stoves until
-/// the game restarts.
+/// One stove in a genre's kitchen, which the player may not have bought yet. StoveManager keeps all stoves
+/// until the game restarts.
 class Stove {
   public:
     Stove(CookingGenre ofGenre, int id) : genre(ofGenre), stoveId(id) {}

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The dog who looks in at a kitchen's window.
+/// The dog who looks in at a window.
 class DogOnWindow : public Made<DogOnWindow, SACBase> {
   public:
     bool init() {
