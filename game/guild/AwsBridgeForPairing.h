@@ -14,7 +14,7 @@ class AwsBridgeForPairing {
   public:
     /// Has to be called once, before the first request.
     static void initCognito();
-    /// The player's id on the server, created and stored at the first call. Empty if that failed.
+    /// The player's id on the server. If there is none yet, creates and stores one; empty if that failed.
     static std::string getUserId();
     static int debugMode() { return 0; }
 

@@ -45,7 +45,7 @@ class HunterGuildManager : public Instance<HunterGuildManager>, private SQLiteBa
     std::vector<GuildUserData> getFriends() const;
     int getFriendNumExceptNpc() const { return static_cast<int>(realFriends().size()); }
     bool canAddFriend() const { return getFriendNumExceptNpc() < mostFriends; }
-    /// The number of friends, former ones included.
+    /// The number of friends, with former ones but without the built-in one.
     int getAllFriendNumWithoutCPU() const;
     bool shouldShowCpuUserOnHome() const;
     bool addCpuUser() const;

@@ -6,8 +6,8 @@
 
 #include "game/guild/Events.h"
 
-/// Parses the pairing service's answers. The answers contain texts of other players, so all input is checked:
-/// the results are safe to store and show.
+/// Parses the pairing service's answers. The answers contain texts of other players, so names and the ids of
+/// friends are checked before they are stored or shown.
 namespace dov::pairingPayloads {
 
 /// The longest name, in characters. The game lets players type 8, but the service may allow more.

@@ -8,7 +8,8 @@ namespace dov {
 class EditBox;
 class MyMenuItem;
 
-/// Asks for a new nickname and sends it. The game checks only its length, the pairing service the rest.
+/// Asks for a new nickname and sends it. The game only limits its length; the pairing service checks the
+/// rest.
 class HunterGuildNameChangePopup final : public Made<HunterGuildNameChangePopup, PopupBaseLayer> {
   public:
     bool init();
