@@ -18,7 +18,7 @@ class ChefExams {
     using Stuff = Foods::Stuff;
     enum class Pass { refused, first, repeated };
 
-    /// The exams that the player's restaurant goals have opened, easiest first.
+    /// The exams that the player's restaurant goals have opened, in the table's order.
     std::vector<CookingArena*> getAllResources();
     /// Null if the exam is not open yet.
     CookingArena* getArena(int id);

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The certificate of a crossover exam. Before it closes, a popup shows the costume ticket if one was won.
+/// The certificate of a crossover exam. "OK" first shows the costume ticket, if one was won.
 class CollaboCookingArenaSuccessPopup final
     : public Made<CollaboCookingArenaSuccessPopup, CookingArenaSuccessPopup> {
   private:
