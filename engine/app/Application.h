@@ -21,7 +21,7 @@ class Application {
     static Application* current();
 };
 
-/// The phone's operating system, with its platform code.
+/// The operating systems, with their platform codes.
 enum class Platform { iphone = 4, android = 3, linux = 9 };
 /// Android by default, even on the desktop; `setPlatform` changes it.
 Platform platform();

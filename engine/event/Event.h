@@ -73,12 +73,12 @@ class EventBase {
     Slots* slots = nullptr;  // created with the first handler and never freed, as events are global
 };
 
-/// A named event and the type of its payload. Declare it once; the game's events are in the Events.h of their
-/// area:
+/// A named event and the type of its payload. Declare it once; most of the game's events are in the Events.h
+/// of their area:
 ///
 ///     inline constinit Event<CoinIncrease> coinIncrease{"NotifCoinIncrease"};
 ///
-/// `send` calls all handlers at once, in order of registration, even during scene transitions. A handler may
+/// `send` calls the handlers at once, in order of registration, even during scene transitions. A handler may
 /// remove itself and others, add handlers (which receive the next event) and send further events.
 template <class Payload = void>
 class Event : public EventBase {

@@ -21,8 +21,8 @@ struct Touch {
     Vec2 in(const Node& node) const;
 };
 
-/// A node's touch callbacks. `began` is called for the front-most node first, and checks whether the touch is
-/// on its node. If it returns true, the node gets the rest of the touch; with `swallows`, nodes behind it
+/// A node's touch callbacks. `began` is called for the front-most node first, and decides whether the node
+/// wants the touch. If it returns true, the node gets the rest of the touch; with `swallows`, nodes behind it
 /// don't.
 struct TouchListener {
     std::function<bool(const Touch&)> began;

@@ -37,8 +37,8 @@ class Font : public Ref {
     virtual bool has(char32_t character) const = 0;
     /// Appends the glyphs for the characters from `begin` to `end`.
     virtual void shape(std::u32string_view text, int begin, int end, std::vector<Glyph>& glyphs) = 0;
-    /// Returns the picture of a glyph or, if `outline` is not 0, of its outline with that width in points. A
-    /// `width` below 1 condenses the glyph.
+    /// Returns the picture of a glyph or, if `outline` is not 0, of its outline with that width in points
+    /// (bitmap fonts have no outlines). A `width` below 1 condenses the glyph.
     virtual GlyphPicture picture(unsigned glyph, float size, float outline, float width) = 0;
 
   protected:
