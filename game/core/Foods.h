@@ -71,7 +71,7 @@ class Foods : public SQLiteBase {
     /// Whether the player has ever had this food.
     bool isUnlocked() const { return stock().wasOwned; }
     bool isNew() const { return !isUnlocked(); }
-    /// True for a dish that was never made and isn't on a stove.
+    /// True for a dish that the player has never had and that isn't on a stove.
     bool isNewForRecipe() const;
     /// Whether this food is still marked as new in the collection book.
     bool isNewForNote() const { return stock().isNewForNote; }
