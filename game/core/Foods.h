@@ -38,7 +38,7 @@ class Foods : public SQLiteBase {
     bool getNeedCooking() const { return needCooking; }
     const std::vector<Stuff>& getStuffs() const { return stuffs; }
     int getCookingTimeBase() const { return cookingTime; }
-    // Prices in dia: for one missing unit of this ingredient, and to finish cooking this dish at once.
+    // Prices in dia: for one missing unit of this ingredient, and to skip this dish's whole cooking time.
     int getShortcutStuffPrice() const { return shortcutStuffPrice; }
     int getShortcutTimePrice() const { return shortcutTimePrice; }
     int getGenreId() const { return genreId; }
