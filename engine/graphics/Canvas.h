@@ -9,8 +9,8 @@ namespace dov {
 class Texture;
 class Picture;
 
-/// The drawing interface for nodes. It batches quads of the same texture, skips those outside the screen, and
-/// passes the batches to the graphics device.
+/// The drawing interface for nodes. It skips pictures outside the screen, batches quads of the same texture,
+/// and passes the batches to the graphics device.
 class Canvas {
   public:
     /// Starts a frame. `area` is the design area in points, of which only `visible` is shown.

@@ -7,8 +7,8 @@
 namespace dov::pictures {
 
 inline bool isLoading(const Picture& picture) { return picture.texture()->width() == 0; }
-/// Loads a picture that must be drawn now. If the file is damaged, logs an error and leaves the picture in
-/// the loading state.
+/// Gives a loading picture its pixels now. If the file is damaged, logs an error, and the picture stays
+/// without pixels.
 void finishLoading(const std::string& path);
 
 }  // namespace dov::pictures

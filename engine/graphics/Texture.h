@@ -55,7 +55,7 @@ class Picture : public Made<Picture, Ref> {
     /// Returns a part of this picture. `part` is in pixels from the upper left corner.
     ref<Picture> cut(const Rect& part) const;
 
-    /// Don't store the texture or the part: a picture may move to another texture between frames.
+    /// Don't store the texture or the part: a picture may move to another texture.
     const ref<Texture>& texture() const { return whole ? whole->texture() : source; }
     Rect part() const;
     void moveTo(ref<Texture> texture, Rect part);

@@ -113,7 +113,7 @@ class Page::Layout final : public html::document_container {
         const Face& face = faces.emplace_back(Face{name, fonts::get(name),
                                                    static_cast<float>(std::clamp(size, 1, largestFontSize)),
                                                    (decoration & html::font_decoration_underline) != 0});
-        // All fonts get the same metrics, so that bold and normal words share a baseline.
+        // Both fonts get the same metrics, so that bold and normal words share a baseline.
         metrics->height = whole(face.size * 1.2f);
         metrics->ascent = whole(face.size);
         metrics->descent = metrics->height - metrics->ascent;

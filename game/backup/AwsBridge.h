@@ -9,7 +9,7 @@ namespace dov {
 /// whether its backup was restored on another device. All callbacks run before the call returns.
 class AwsBridge {
   public:
-    /// How many ids are tried until one is free. Each try blocks the game until the cloud answers.
+    /// How many ids are tried at most to find a free one. Each try blocks the game until the cloud answers.
     static constexpr int mostDraws = 10;
 
     static std::string getPoolId();

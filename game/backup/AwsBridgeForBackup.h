@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The backup in the cloud: its id, its password, upload and restore. Every request ends, with a failure if
-/// the cloud doesn't answer. Callbacks that run later must hold their owner by a `weak`.
+/// The backup in the cloud: its id, its password, upload and restore. A request fails if the cloud doesn't
+/// answer. Callbacks that run later must hold their owner by a `weak`.
 class AwsBridgeForBackup {
   public:
     using TextCallback = std::function<void(const std::string&)>;

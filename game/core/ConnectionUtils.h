@@ -2,7 +2,7 @@
 
 namespace dov {
 
-/// Check the connection before anything that needs the network.
+/// The phone's network connection.
 class ConnectionUtils {
   public:
     /// Whether the phone is online; false if it can't tell.

@@ -13,7 +13,7 @@ namespace dov {
 class CostumeManager : public Instance<CostumeManager> {
   public:
     enum CostumeType { chef = 1, dog = 2 };
-    /// The bonuses of owned costumes. Bonuses of the same type are added up.
+    /// The bonuses of owned costumes.
     enum CostumeBonusType {
         shorterCooking = 2,  // per cent
         moreVegetables = 3,  // per cent

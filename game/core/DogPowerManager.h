@@ -12,8 +12,8 @@ class DogPowerManager : public Instance<DogPowerManager> {
         autoBonus = 1,  // the most finds while the player is away
         moveSpeed = 2,  // per cent less time for fetching something
         sleepTime = 3,  // seconds of rest between two bonuses
-        feverNum = 4,   // items that the dog throws in a fever
-        rockBreak = 5,  // rocks it breaks in a chase
+        feverNum = 4,   // items that fly in during a fever
+        rockBreak = 5,  // rocks that the dog can break in a chase
         holeJump = 6,
         knockDown = 7,  // per cent less time on the ground
     };

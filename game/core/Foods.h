@@ -38,7 +38,7 @@ class Foods : public SQLiteBase {
     bool getNeedCooking() const { return needCooking; }
     const std::vector<Stuff>& getStuffs() const { return stuffs; }
     int getCookingTimeBase() const { return cookingTime; }
-    // Prices in dia: for one missing unit of this ingredient, and to finish cooking this dish at once.
+    // Prices in dia: for one missing unit of this ingredient, and to skip this dish's whole cooking time.
     int getShortcutStuffPrice() const { return shortcutStuffPrice; }
     int getShortcutTimePrice() const { return shortcutTimePrice; }
     int getGenreId() const { return genreId; }
@@ -71,7 +71,7 @@ class Foods : public SQLiteBase {
     /// Whether the player has ever had this food.
     bool isUnlocked() const { return stock().wasOwned; }
     bool isNew() const { return !isUnlocked(); }
-    /// True for a dish that was never made and isn't on a stove.
+    /// True for a dish that the player has never had and that isn't on a stove.
     bool isNewForRecipe() const;
     /// Whether this food is still marked as new in the collection book.
     bool isNewForNote() const { return stock().isNewForNote; }

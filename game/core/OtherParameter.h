@@ -12,7 +12,7 @@ namespace dov {
   private:                                             \
     int value##Name = 0;
 
-/// Balance values that don't belong to a single feature.
+/// Balance values without a table of their own.
 class OtherParameter : public Instance<OtherParameter> {
     /// The price of a missing ticket, in dia.
     GAME_PARAMETER(TicketToDia)
@@ -22,8 +22,8 @@ class OtherParameter : public Instance<OtherParameter> {
     /// The dog's finds while the player is away: seconds for one find, and the most items that are kept.
     GAME_PARAMETER(AutoBonusCheckInterval)
     GAME_PARAMETER(AutoBonusMaxSaveNum)
-    /// The last rank. There, players who have taken the final goal's reward get this many tickets for this
-    /// much experience, again and again.
+    /// The last rank. Players who have taken the final goal's reward get this many tickets for this much
+    /// experience, again and again.
     GAME_PARAMETER(StopLevel)
     GAME_PARAMETER(StopLevelBonusTicket)
     GAME_PARAMETER(StopLevelBonusNeedExp)

@@ -7,7 +7,7 @@ namespace dov {
 void RandManager::initData() { engine.seed(seed::next()); }
 
 int RandManager::generate(int low, int high) {
-    if (high <= low) return low;  // so that the result is always a valid index for callers
+    if (high <= low) return low;  // the distribution requires an ascending range
     return std::uniform_int_distribution<int>(low, high)(engine);
 }
 

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The texts in the save, such as its version, the versions of downloads and ids. Not a singleton: create one
+/// Texts in the save, such as its version, the versions of downloads and ids. Not a singleton: create one
 /// where you need it.
 class SystemData : public Made<SystemData, Ref>, public SQLiteBase {
   public:

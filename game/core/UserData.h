@@ -7,8 +7,8 @@ namespace dov {
 
 class MasterColumns;
 
-/// The player's values: currencies, rank, progress and flags. Earn and spend with functions such as
-/// `increaseCoin`, which also send events for the status header. The plain setters send none.
+/// The player's values: currencies, rank, progress and flags. Earn and spend coins and dia with functions
+/// such as `increaseCoin`, which also send events for the status header. The plain setters send none.
 ///
 /// Spending more coins than the player has fails. The functions for dia, tickets and redcows don't check the
 /// balance, so check it first. Put payment and goods into one `transaction`.
@@ -175,7 +175,7 @@ class UserData : public Instance<UserData>, public SQLiteBase {
     bool useHuntPoint();
     /// Set `isByTime` for points that refilled over time: this starts the next refill. Gifts don't.
     bool increaseHuntPoint(int count, bool isByTime);
-    /// Called every second: adds the hunt points that are due.
+    /// Adds the hunt points that are due.
     void checkAndAcquireHuntPoint();
     /// The seconds that a point needs to refill, and by how many the player's resting place shortens this.
     int getHuntPointNeedSec() const;

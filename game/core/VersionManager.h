@@ -6,7 +6,7 @@ namespace dov {
 
 struct Property;
 
-/// Checks at the start whether the store has a newer version, which the title screen then announces.
+/// Checks at the start whether there is a newer version, which the title screen then announces.
 class VersionManager : public Instance<VersionManager> {
   public:
     static constexpr int buildNumber = 2820;

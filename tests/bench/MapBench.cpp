@@ -9,7 +9,7 @@
 namespace dov {
 namespace {
 
-/// The world map, dragged back and forth over its last three pages without a pause.
+/// The map, dragged back and forth over its last three pages without a pause.
 ref<Scene> scrolledMap() {
     preparedPlayer::load("late");
     ref<Scene> scene = routes::map();

@@ -15,7 +15,7 @@
 
 namespace dov::tests {
 
-/// Base of tests that play in the home with a prepared player.
+/// Base of tests with prepared players, with helpers for the home.
 class AtHome : public GameTest {
   protected:
     using Lines = std::vector<const char*>;
@@ -23,7 +23,7 @@ class AtHome : public GameTest {
     static void given(const Lines& lines) {
         for (const char* const line : lines) preparedPlayer::apply(line);
     }
-    /// Enters the home and waits until its greeting popup has opened.
+    /// Enters the home and waits half a second, in which a popup may open.
     void goHome(const Lines& lines = {}) {
         given(lines);
         show(routes::home());

@@ -2,7 +2,7 @@
 
 namespace dov {
 
-/// While this object exists, SQLite's system calls fail as on a full disk or without permission.
+/// While this object exists, SQLite can't write to files (`full`) or can't open them (`forbidden`).
 class BadDisk {
   public:
     enum Fault { full, forbidden };

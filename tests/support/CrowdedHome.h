@@ -21,7 +21,7 @@ inline ref<Scene> crowdedHome(std::initializer_list<int> visitors) {
     return scene;
 }
 
-/// The slowest home to draw: the last one, with 100 things on its floor and every kind of visitor at once.
+/// The slowest home to draw: the last one, with 100 things on its floor and many visitors at once.
 inline ref<Scene> busiestHome() {
     using Item = events::DebugMenuItem;
     preparedPlayer::load("late");

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// Sets how many things each find of the dog at this rank contains; in the game's own table it is always one.
+/// Sets how many things each find of DogAutoBonusManager contains at this rank; in the game's own table it is
+/// always one.
 inline void makeEachFind(int things, int rank) {
     using Bonuses = std::vector<BonusBase::Bonus>;
     for (BonusBase::Bonus& bonus : const_cast<Bonuses&>(DogAutoBonusManager::getInstance()->getBonuses()))

@@ -58,7 +58,7 @@ class GameTest : public testing::Test {
     void back() { robot::back(); }
     /// Taps a button and waits half a second, in which most popups open or close.
     void press(const std::string& text);
-    /// Waits until a text is shown and its popup is open.
+    /// Waits until a text is shown, then half a second, in which its popup opens.
     void await(const std::string& text, double seconds = 10);
     /// Waits until the scene of that class runs and has finished entering.
     [[nodiscard]] bool reaches(const std::string& scene, double seconds = 10);

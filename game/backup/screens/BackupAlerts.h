@@ -4,7 +4,7 @@
 
 #include "game/ui/AnswerWait.h"
 
-/// Messages that several backup popups show, on the given layer.
+/// Messages about backups and restores, shown on the given layer.
 namespace dov::backupAlerts {
 
 /// The timeout of a whole transfer. It is longer than that of all steps together, so that the player never
@@ -17,8 +17,8 @@ AnswerWait::Alert restoreFailed(const std::string& body, Node* layer);
 void showError(const std::string& body, Node* layer);
 void showIdMissing(Node* layer);
 
-/// Shown after every restore that has replaced the save, whether or not it could be backed up again. Then
-/// ends the game, so that everything starts from the new save.
+/// Says that the save has been replaced, and whether it was backed up again. Then ends the game, so that
+/// everything starts from the new save.
 void showRestored(bool isBackedUpAgain, Node* layer);
 /// For the title screen: shows the result of a transfer that was interrupted by the end of the game, if any.
 void showUntoldTransfer(Node* layer);

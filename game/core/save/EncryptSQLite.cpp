@@ -57,8 +57,8 @@ std::vector<std::string> ask(const Database& database, const std::string& sql) {
 
 bool isWhole(const Database& database) { return ask(database, "pragma integrity_check(1)").at(0) == "ok"; }
 
-/// Whether a key contains non-ASCII characters. Only damage causes them: a flipped bit garbles 16 bytes of an
-/// encrypted page.
+/// Whether a key contains anything but printable ASCII characters. Only damage causes this: a flipped bit
+/// garbles 16 bytes of an encrypted page.
 bool hasGarbledKey(const Database& database) {
     const std::vector<std::string> questions =
         ask(database,
