@@ -50,7 +50,7 @@ Value value(const T& argument) {
 ///     notification.call("showLocalNotification", text, delay, id);
 ///     if (ads.ask<bool>("canShowInterstitial", placement)) …
 ///
-/// Only for the main thread. A method that is missing or throws is logged and has no effect.
+/// Only for the main thread. If a method is missing or throws, this is logged and the call fails.
 class Class {
   public:
     constexpr explicit Class(const char* fullPath) : path(fullPath) {}

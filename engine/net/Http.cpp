@@ -82,7 +82,7 @@ class Network {
     Network() {
         director();  // must exist before the thread, which posts responses to it
         curl_global_init(CURL_GLOBAL_DEFAULT);
-        // Removes the headers that libcurl adds by default.
+        // Removes the optional headers that libcurl adds by default.
         for (const char* header : {"Accept:", "Content-Type:", "Expect:"})
             noHeaders = curl_slist_append(noHeaders, header);
         multi = curl_multi_init();

@@ -54,7 +54,7 @@ void clear(const Mission& order) {
     TutorialManager::catchUpTo(TutorialManager::firstOrderCleared);
 }
 
-/// Serves an extra order. After the last one, the first one comes again.
+/// Pays the tickets of an extra order and brings the next one. After the last, the first one comes again.
 void clear(const MissionExtra& order) {
     const int id = order.getId();
     afterCommit(

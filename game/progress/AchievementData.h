@@ -9,8 +9,8 @@ namespace dov {
 
 class MasterColumns;
 
-/// An achievement: counts one kind of player action for the whole game and has a reward at each of several
-/// counts. The player takes the rewards one after the other.
+/// An achievement: a count over the whole game, for example of logins, with a reward at each of several
+/// values. The player takes the rewards one after the other.
 class AchievementData : public SQLiteBase {
   public:
     enum RewardType { dia = 1, coin = 2, ticket = 3, recipe = 4 };
@@ -44,7 +44,8 @@ class AchievementData : public SQLiteBase {
     /// Gives the player the next reward. Null if none could be taken.
     const RewardData* acquireReward();
 
-    /// Once all rewards are taken, unlocks the achievement in the phone's game service, too.
+    /// Once all rewards are taken, unlocks the matching achievement of the phone's game service, if it has
+    /// one.
     void checkAndUnlockGameCenterAchievement() const;
 
   private:

@@ -2,7 +2,7 @@
 
 namespace dov {
 
-/// The final goal, after the last restaurant goal: to have everything. Its reward adds the sounds to the
+/// The final goal, after the last restaurant goal, with five targets. Its reward adds the sounds to the
 /// collection book, and from then on experience beyond the last rank earns tickets.
 class FinalGoalManager {
   public:

@@ -6,7 +6,7 @@
 
 namespace dov {
 
-/// The kinds of entry in the collection book. Other managers call setNewFlag when a kind gets a new entry.
+/// The kinds of entry in the collection book. Other classes call setNewFlag when a kind gets a new entry.
 enum NoteType : int {
     NoteTypeFoods = 1,
     NoteTypeDishes = 2,
@@ -26,7 +26,7 @@ struct Note {
     std::string name;
     std::string desc;
     /// The number that the entry shows: the price of a food, the heaviest catch of an animal (in hundredths
-    /// of a kilogram), otherwise a count.
+    /// of a kilogram), otherwise a count. Sounds show none.
     int record = 0;
     bool isNew = false;
     bool isUnlocked = false;
@@ -36,7 +36,7 @@ struct Note {
     void dismissNewFlag() const;
 };
 
-/// The collection book: everything that can be collected, by kind, and what the player has of it.
+/// The collection book: its entries by kind, and which of them the player has.
 class NoteManager {
   public:
     /// All entries of a kind, in the order of the book. Empty for an invalid type.

@@ -8,7 +8,8 @@ namespace dov {
 /// are explained one by one, when the player first meets them.
 class TutorialManager : public Instance<TutorialManager> {
   public:
-    /// The steps of the opening tutorial and, from 15 on, the single explanations.
+    /// The steps of the opening tutorial and of the first hunts after it and, from 15 on, the single
+    /// explanations.
     enum TutorialStatus {
         nothingDone = 0,
         arrivalStory = 1,
@@ -61,7 +62,7 @@ class TutorialManager : public Instance<TutorialManager> {
     static bool finishTutorial(int step);
     /// For a step that later ones depend on: completes it even if an earlier step was never stored.
     static void catchUpTo(int step);
-    /// Starts the bonus timers and refills the hunt points.
+    /// Starts the bonus timers, adds the dog's first finds and refills the hunt points.
     static bool finishAllTutorial();
 
     /// Whether a feature still has to be explained.
@@ -71,11 +72,11 @@ class TutorialManager : public Instance<TutorialManager> {
     /// Gives the player a hunt point if they have none and still need meat for the first dish.
     static void validateHuntPoint();
     /// Repairs saves in which a step was lost: a player who has collected a dish or served an order has also
-    /// completed that step. Also sets the first restaurant goal as reached once it was explained.
+    /// completed that step. Also confirms the first restaurant goal once it was explained.
     static void validateTutorialFinish();
 
-    /// Gives a new save all that the opening tutorial gives and takes, without completing its steps. Defined
-    /// only in the debug tools' library.
+    /// Starts a new save with about what a player has after the opening tutorial, but completes none of its
+    /// steps. Defined only in the debug tools' library.
     static void doTutorialForDebug();
 };
 

@@ -3,7 +3,7 @@
 
 #include "game/ui/characters/SamFile.h"
 
-/// Reads any bytes as a character animation. If they are valid, also reads every frame.
+/// Reads any bytes as a character animation. If they are valid, also reads the frames of its sections.
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     dov::SamFile sam;
     std::string fault;

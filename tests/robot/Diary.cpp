@@ -62,7 +62,8 @@ std::vector<std::string> goalsReached() {
     for (int id = 3; id <= player.getLastUnlockedId(); ++id)
         goals.push_back(format("restaurant goal %d", id));
     if (LevelStopBonusManager::isLevelStop()) goals.emplace_back("the last rank");
-    // Before the last restaurant goal the shop holds some goods back, so a target could seem to be met.
+    // Until a late restaurant goal the levels of the cookware have a lower limit, so they could seem
+    // complete.
     for (int target = 0; UnlockManager::getIsAllUnlocked() && target < std::ssize(targets); ++target)
         if (FinalGoalManager::didFinish(target)) goals.emplace_back(targets[target]);
     if (FinalGoalManager::didUnlockReward()) goals.emplace_back("the final goal, celebrated");

@@ -11,7 +11,7 @@ namespace dov::autoplay {
 /// Prints the day on which each goal is reached, and detects when the player makes no more progress.
 class Diary {
   public:
-    /// If talkative, prints every operation, too.
+    /// If talkative, also prints every operation and a summary of each day.
     explicit Diary(bool isTalkative) : talkative(isTalkative) {}
 
     void beginDay(int number);

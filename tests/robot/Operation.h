@@ -14,7 +14,7 @@ class ShopContent;
 class Stove;
 
 /// A robot that plays the whole game. One half decides by asking the game's managers and never looks at the
-/// screen. It passes operations to the other half, which only uses touches and the back key.
+/// screen. It passes operations to the other half, which acts only through touches and the back key.
 namespace autoplay {
 
 // At home

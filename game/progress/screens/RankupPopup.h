@@ -8,7 +8,7 @@ namespace dov {
 class PagedGrid;
 
 /// Celebrates a new rank that is already stored: the dog's comment, the shop's new goods and the reward. It
-/// opens in front of any screen and pauses the music.
+/// opens in front of the running scene and pauses the music.
 class RankupPopup final : public Made<RankupPopup, GetPopupBase> {
   public:
     bool init(int newRank);

@@ -14,7 +14,8 @@ namespace dov {
 class ScrollViewEx;
 }
 
-/// How the robot reads and touches any screen. The functions throw `Stuck` if it doesn't respond as expected.
+/// How the robot reads and touches any screen. The functions that wait or touch throw `Stuck` if it doesn't
+/// respond as expected.
 namespace dov::autoplay::screen {
 
 /// An error that also names the running scene and the texts on it.

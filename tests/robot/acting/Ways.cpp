@@ -24,7 +24,7 @@ constexpr double rhythm = 0.25;
 constexpr double calm = 0.5;
 constexpr double longestTalk = 180;
 
-/// Buttons that accept what is offered and cost nothing. A popup without one gets the back key.
+/// Buttons that lead on and cost nothing. A popup without one gets the back key.
 const std::string answers[] = {"同意する",       "目標達成する", "GET",   "さっそく解体へ",
                                "解体をスキップ", "OK",           "とじる"};
 

@@ -151,7 +151,7 @@ std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs) {
     const bool isTrayAffordable = StorehouseManager::canExpand() &&
                                   StorehouseManager::getNeedDia() <= UserData::getInstance()->getDiamond();
     if (!isOverflow || isTrayAffordable) return std::nullopt;
-    // Sells the cheapest stack that is not needed; needed food would only be bought again.
+    // Sells the cheapest ingredient that is not needed; needed food would only be bought again.
     const auto isSpare = [&](const auto& stack) { return needs.spare(*stack.food) >= stack.num; };
     const auto unneeded = std::find_if(stacks.rbegin(), stacks.rend(), isSpare);
     return unneeded == stacks.rend() ? stacks.back() : *unneeded;

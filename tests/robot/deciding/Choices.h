@@ -17,8 +17,8 @@ int choosePlace(const Needs& needs);
 /// What to buy. Null if nothing is worth its price now, or if the player is saving up.
 const ShopContent* chooseForCoins(const Needs& needs);
 const ShopContent* chooseForDia();
-/// A stack to sell: a dish that is not needed. If the storehouse is full, also an ingredient that has another
-/// stack, or the least useful stack if the player can't buy another tray.
+/// A stack to sell: a dish that is not needed. If the storehouse overflows, also an ingredient that has
+/// another stack, or the least useful stack if the player can't buy another tray.
 std::optional<StorehouseManager::Stack> chooseForSale(const Needs& needs);
 
 }  // namespace dov::autoplay

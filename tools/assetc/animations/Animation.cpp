@@ -40,7 +40,7 @@ class Bytes {
     std::string text;
 };
 
-/// How the animation file stores a moved piece: flags, and the values whose presence the flags announce.
+/// How the animation file stores a moved piece: values, and flags that describe their format.
 struct Move {
     int flags = 0;
     std::string place;

@@ -12,14 +12,14 @@ struct Actor {
     std::string name;
     Place place;
     Puppet puppet;
-    /// For the cache key: everything that affects the result, except the files of the drawings.
+    /// For the cache key: the rig, the line of the list and the looks of the pieces.
     std::string recipe;
 };
 
 /// Reads all animations of "animations/list.txt", with their costumes.
 std::vector<Actor> readCast(Project& project);
 
-/// Plans all animations of characters, and the sprite sheets of "animations/sheets.txt" for simple ones.
+/// Plans the animations of "animations/list.txt", and the frame-by-frame ones of "animations/sheets.txt".
 void planAnimations(Project& project);
 
 }  // namespace dov

@@ -24,7 +24,7 @@ class Puppet {
     Puppet(std::shared_ptr<const Rig> rig, const Stage& stage, const Values& costume,
            const std::vector<std::string>& sections, Recipe& recipe, const Place& place);
 
-    /// For the cache key: the look of all pieces, except the files of their drawings.
+    /// For the cache key: the looks that the sections show, without the files of their drawings.
     const std::string& looks() const { return summary; }
     Animation animation(Reader& reader) const;
 

@@ -6,7 +6,7 @@ namespace dov {
 
 namespace {
 
-/// The channels of a piece that can be animated, and their values at rest.
+/// The numeric channels of a piece, and their default values.
 const std::map<std::string, double> channels = {{"x", 0},    {"y", 0},    {"turn", 0}, {"wide", 1},
                                                 {"high", 1}, {"size", 1}, {"fade", 1}};
 

@@ -19,7 +19,7 @@ class Strip {
         : animation(std::move(played)) {
         const double seconds = static_cast<double>(section.frames.size() - 1) / animation->framesPerSecond;
         title = name + " " + section.name + " " + numberText(std::round(seconds * 100) / 100) + " s";
-        // Leaves out the last frame, which in most sections is the same as the first.
+        // Leaves out the last frame, which in a loop is the same as the first.
         for (size_t i = 0; i < frames; i++)
             shown.push_back(&section.frames[i * (section.frames.size() - 1) / frames]);
         for (const auto* frame : shown)
@@ -52,7 +52,7 @@ class Strip {
         return animation->pictures[static_cast<size_t>(piece.picture)].image;
     }
 
-    /// Extends the view to pieces beside the stage, but not to those far away.
+    /// Extends the view to pieces beside the stage, on each side by at most 60 % of its size.
     void reach(const Animation::Piece& piece) {
         const double most = 0.6;
         const Size size = picture(piece).size();

@@ -33,7 +33,7 @@ Track::Track(const ListLine& line, size_t firstKey, double seconds, bool isNumer
     if (way == Way::smooth) shape();
 }
 
-/// Sets the speeds at the keys, so that a smooth track stops only where it changes direction. If its last
+/// Sets the speeds at the keys, so that a smooth track doesn't stop where it keeps its direction. If its last
 /// value equals the first, this is also true for its ends.
 void Track::shape() {
     const size_t last = keys.size() - 1;

@@ -25,8 +25,8 @@ struct Task {
     double weight = 0;
 };
 
-/// All files of the pack. `run` rebuilds those whose sources changed, takes the others from a cache that all
-/// checkouts on the machine share, and removes files that are no longer planned.
+/// All files of the pack. `run` builds those that are neither up to date nor in the cache, which all
+/// checkouts share, and removes files that are no longer planned.
 class Plan {
   public:
     void add(Task task);

@@ -20,8 +20,8 @@ struct Drawing {
     std::function<Image(Reader&)> draw;
 };
 
-/// What all modules share. Each module is one function `planSomething(Project&)` that reads its lists and
-/// adds tasks to the plan.
+/// What all modules share. Each module has a function `planSomething(Project&)` that reads its files and adds
+/// tasks to the plan.
 struct Project {
     Sources& sources;
     Report& report;

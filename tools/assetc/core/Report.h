@@ -12,7 +12,7 @@ struct Place {
     int line = 0;
 };
 
-/// An error in the sources. Throwing it ends only the current line, file or task.
+/// An error, usually in the sources. In most places it ends only the current line, file or task.
 struct Fault : std::runtime_error {
     Fault(Place at, const std::string& what) : std::runtime_error(what), place(std::move(at)) {}
     Place place;

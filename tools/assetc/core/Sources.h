@@ -10,7 +10,8 @@
 
 namespace dov {
 
-/// The source files of the pack. Each is read once per run; paths are relative to the assets folder.
+/// The source files of the pack, which stay in memory once they are read. Paths are relative to the assets
+/// folder, or absolute for files of system packages.
 class Sources {
   public:
     explicit Sources(std::filesystem::path root) : root(std::move(root)) {}
@@ -40,7 +41,7 @@ class Sources {
     std::mutex mutex;
 };
 
-/// Reads the sources for one task and records them, so that the task runs again only when one of them has
+/// Reads the sources for one task and records them, so that the task runs again when one of them has
 /// changed.
 class Reader {
   public:

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// Plans the text files of the pack, except the tables: layouts, manifests, chase stages, particle effects,
-/// licences, the game's texts and the script that fills a new save.
+/// Plans the layouts, manifests, chase stages, particle effects, licences, the game's texts and the script
+/// that fills a new save.
 void planDocuments(Project& project);
 
 }  // namespace dov

@@ -68,7 +68,7 @@ Entry readEntry(const ListLine& line) {
     return entry;
 }
 
-/// A simple picture with its name on it.
+/// A plain picture, with its name on it unless it has a slice.
 std::string placeholder(const std::string& name, Size size, bool isSliced) {
     if (isSliced) return R"(<svg><rect width="{w}" height="{h}" fill="#f7e6c4"/></svg>)";
     const double letter = std::min(24.0, 1.6 * size.width / static_cast<double>(name.size()));

@@ -88,7 +88,7 @@ std::string Recipe::layer(const ListLine& line, size_t& word) {
     return tag + attributes + "/>";
 }
 
-/// Whether the part has its own viewBox. Other parts are drawn at the picture's size and fill it.
+/// Whether the part has its own viewBox. Other parts ignore `at` and `size`.
 bool Recipe::hasFrame(const std::string& part) const {
     const auto& text = sources.find(sources.part(part));
     return text && text->find("viewBox") != std::string::npos;

@@ -28,8 +28,8 @@ struct Instrument {
 
     std::vector<Tone> tones;
     Noise noise;
-    /// Seconds to full level, seconds to silence (0: the tone is sustained), and seconds from the note's end
-    /// to silence.
+    /// Seconds to full level, seconds to silence at middle C (0: the tone is sustained), and seconds from the
+    /// note's end to silence.
     double attack = 0.003, fade = 0, release = 0.06;
     /// Pitch bend: the note begins this many semitones higher and falls within that time.
     double bend = 0, bendTime = 0.05;
@@ -37,7 +37,7 @@ struct Instrument {
     double vibrato = 0, depth = 0;
     /// The formants of a voice, in Hz.
     std::vector<double> throat;
-    /// The lowest note that the instrument plays in chords, and the seconds between the notes of a chord.
+    /// The lowest note for tokens that name no pitch, and the seconds between the notes of a chord.
     double lowest = 60, strum = 0;
     /// The stereo position, from -1 (left) to 1 (right).
     double pan = 0;

@@ -101,7 +101,7 @@ std::vector<double> energies(const Samples& samples) {
     return sums;
 }
 
-/// Loudness in LUFS: for music the average without pauses, for a short sound that of its loudest moment.
+/// Loudness in LUFS: for music the average without quiet parts, for a short sound that of its loudest moment.
 double loudness(const std::vector<const Samples*>& channels, bool isMusic) {
     std::vector<double> tenths;
     for (const Samples* channel : channels) {
@@ -145,7 +145,7 @@ Sound mix(const Score& score, bool isMusic) {
     std::map<const Instrument*, double> balances;
     unsigned seed = 1;
     for (Note note : score.notes) {
-        // Varies the volume a little, like a human player.
+        // In music, varies the volume a little, like a human player.
         seed = seed * 1103515245 + 12345;
         if (isMusic) note.volume *= 0.92 + 0.16 * (seed >> 16 & 255) / 255;
         const auto [known, isNew] = balances.try_emplace(note.instrument);

@@ -6,8 +6,9 @@ namespace dov {
 
 class AchievementData;
 
-/// One achievement: the progress towards its next reward, a lamp for each reward taken, and a button. All
-/// cells are rebuilt when a reward's popup closes, because one achievement counts the rewards taken.
+/// One achievement: the progress towards its next reward, a lit lamp for each reward taken, and a button
+/// until all are taken. All cells are rebuilt when a reward's popup closes, because one achievement counts
+/// the rewards taken.
 class AchievementCell final : public Made<AchievementCell, NineSlice> {
   public:
     bool init(AchievementData& shown);

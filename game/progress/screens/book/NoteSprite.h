@@ -6,8 +6,8 @@ namespace dov {
 
 struct Note;
 
-/// The cell of one entry of the collection book. An entry that is not collected shows only its number, and
-/// ignores taps.
+/// The cell of one entry of the collection book. An entry that is not collected shows its number, but neither
+/// picture nor name, and ignores taps.
 class NoteSprite final : public Made<NoteSprite, TouchableScale9Sprite> {
   public:
     bool init(const Note& note);

@@ -16,7 +16,7 @@
 namespace dov {
 namespace {
 
-// Offsets from the middle of the screen
+// Offsets from the middle of the screen, and the distance between the small buttons
 constexpr Vec2 dishesAt{0, 280};
 constexpr Vec2 headingAt{-270, 120};
 constexpr Vec2 firstSmallAt{-184, -38};

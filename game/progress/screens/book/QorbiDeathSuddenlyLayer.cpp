@@ -14,7 +14,7 @@ namespace {
 enum { lastLetter = 4, zigzag = 5, outcry = 6 };
 enum Depth { darkness, words, ghost };
 
-// Offsets from the middle of the screen
+// Offsets from the middle of the screen, and the distance between the letters
 constexpr float firstLetterX = -150;
 constexpr float letterStep = 100;
 constexpr Vec2 outcryAt{0, 300};

@@ -11,7 +11,8 @@ class Dog;
 class Sprite;
 
 /// The game's ending: chef and dog present their main dishes, then all dishes parade past, and a panel names
-/// the reward. It starts by itself, and blocks all touches and keys until the player taps "OK".
+/// the reward. It starts by itself, and blocks the screen behind it and the back key until the player taps
+/// "OK".
 class FinalGoalFinishPopup final : public Made<FinalGoalFinishPopup, ColorLayer> {
   public:
     bool init();

@@ -60,7 +60,7 @@ bool FinalGoalPopup::init() {
 void FinalGoalPopup::unlock() {
     if (!FinalGoalManager::unlockReward()) return closeAlert();
     const ref<FinalGoalFinishPopup> celebration = FinalGoalFinishPopup::create();
-    // Rebuilds the home, because its header shows the ticket gauge from now on.
+    // Rebuilds the home, because its header can show the ticket gauge from now on.
     const auto goHome = [] { fadeTo(routes::home(), 1.f); };
     if (!celebration) return goHome();
     celebration->setCallback(goHome);

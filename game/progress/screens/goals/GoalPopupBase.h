@@ -9,7 +9,7 @@ namespace dov {
 class NineSlice;
 
 /// Base of the popups that the header's goal button opens: a tall panel with one button. While the button
-/// takes a reward, the back key is ignored; otherwise both close the popup.
+/// confirms a goal or takes tickets, the back key is ignored; otherwise both close the popup.
 class GoalPopupBase : public Made<GoalPopupBase, PopupBaseLayer> {
   protected:
     NineSlice* addPanel(const std::string& title);
