@@ -20,7 +20,7 @@ enum ShopType {
     ShopTypeCostume,
 };
 
-/// Something that the shop sells. The object stores only its table's values; all that depends on the player,
+/// Something that the shop sells. The object stores only master data; all that depends on the player,
 /// such as levels and locks, is read at every call. So a pointer stays valid and up to date until the game
 /// restarts.
 class ShopContent {
