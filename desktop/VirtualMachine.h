@@ -22,7 +22,7 @@ void start(const Options& options);
 /// Waits for the JVM, on the main thread, before the game begins. If the Java side could not start, logs a
 /// warning and returns false; the game then runs without it.
 bool join();
-/// Reconnects the phone's services after the game was restarted in this process.
+/// Reconnects the phone's services after the game was reset in this process.
 void connectServices();
 /// Changes a setting of the simulated phone. Throws a std::runtime_error for an unknown name or an invalid
 /// value.

@@ -9,7 +9,7 @@ namespace dov {
 
 class Ref;
 
-/// The control block of an object's weak handles. It outlives the object; its pointer is then null.
+/// The control block of an object's weak handles. It may outlive the object; its pointer is then null.
 class WeakBlock {
   public:
     explicit WeakBlock(Ref* owner) : object(owner) {}

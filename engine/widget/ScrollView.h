@@ -23,7 +23,7 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
     /// Where the container's lower left corner is in the view: 0 at the end of a vertical list, negative at
     /// its top.
     Vec2 offset() const;
-    /// The offset is not clamped.
+    /// Does not clamp the offset; a subclass may.
     virtual void setOffset(Vec2 offset, bool animated = false);
     /// The range of offsets in which scrolling ends. Content smaller than the view stays at its top left.
     Vec2 minOffset() const;

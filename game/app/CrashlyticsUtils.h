@@ -16,7 +16,7 @@ class CrashlyticsUtils {
     /// Adds the player's id and progress. Called once at start-up.
     static void setUserData();
 
-    /// Adds a scene's class name as a breadcrumb. Scenes pass `this` when they are created.
+    /// Adds a scene's class as a breadcrumb, as in "HomeScene*". Scenes pass `this` when they are created.
     template <class Scene>
     static void logClassName(const Scene*) {
         logType(typeid(Scene*));

@@ -1,6 +1,6 @@
 #pragma once
 
-/// The sounds that have their own function in SoundManager, one per line: function, file and, for music, a
+/// Sounds that have their own function in SoundManager, one per line: function, file and, for music, a
 /// number. Music with the same number is interchangeable: while one piece plays, the other doesn't start.
 
 // clang-format off

@@ -21,7 +21,7 @@ namespace {
 
 const MapData& placeOf(int id) { return *MapManager::getInstance()->getMapData(id); }
 
-/// The chance of an ordinary animal. Better tools raise it.
+/// The weight of an ordinary animal in the random choice. Better tools raise it.
 int huntingFreq(const MapData& place, const HuntItem& tool) {
     return place.getHuntingEventFreq() + tool.getBonusFreq();
 }

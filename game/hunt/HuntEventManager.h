@@ -42,8 +42,9 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// Starts a hunt: spends a hunt point and decides the outcome. Returns `nullopt` if the player has no
     /// hunt point or the save fails.
     std::optional<HuntEventType> goHunt(int place);
-    /// Decides the outcome without spending a hunt point. Each call counts as a hunt: after two hunts without
-    /// meat the next one has meat, and many hunts with one tool bring the rare visitor.
+    /// Decides the outcome and counts the hunt, but spends no hunt point. After many hunts with one tool, the
+    /// rare visitor comes, unless the player has his recipe. Otherwise, after two hunts without meat, the
+    /// next one has meat.
     HuntEventType getHuntEventRandomly(int place);
     HuntEventType getHuntEventRandomlyForPairHunt(int place);
     /// The chance of meat in percent, as shown to the player.

@@ -35,7 +35,7 @@ class BigHuntingEvent final : public HuntingEvent {
     int bonusNum = 0;
 };
 
-/// A meeting with the old farmer, who gives away one kind of vegetable.
+/// A meeting with the old farmer, who gives away one kind of food.
 class VegetableEvent {
   public:
     void read(MasterColumns& columns);

@@ -35,7 +35,7 @@ class HuntTool : public SQLiteBase {
     int getBonusNum() const { return getBonusNum(getLevel()); }
     int getNextBonusNum() const { return getBonusNum(getLevel() + 1); }
     int getBonusNum(int level) const { return bonusOf(bonusNums, level); }
-    /// The extra chance of meeting an animal, in percent.
+    /// The extra chance of meeting an animal, shown to the player as a percentage.
     int getBonusFreq() const { return getBonusFreq(getLevel()); }
     int getNextBonusFreq() const { return getBonusFreq(getLevel() + 1); }
     int getBonusFreq(int level) const { return bonusOf(bonusFreqs, level); }

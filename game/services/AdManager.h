@@ -78,7 +78,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     void initInterstitial(InterstitialType placement);
     void loadInterstitial(InterstitialType placement);
     bool canShowInterstitial(InterstitialType placement);
-    /// Shows the ad if one is loaded. A rewarded video is loaded first, while the player waits.
+    /// Shows the ad if one is loaded. A rewarded ad is loaded first, while the player waits.
     void showInterstitial(InterstitialType placement);
     /// Shows the ad without checking that one is loaded.
     void show(InterstitialType placement);
@@ -99,7 +99,8 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     bool canShowHuntGameRetryAd();
     bool canShowDiaShopAd();
 
-    // Rewarded ads are loaded on demand, while the player waits for some seconds.
+    // Rewarded ads of another kind, which are loaded on demand while the player waits. Only the debug menu
+    // shows them.
     void loadRewardVideo(InterstitialType placement);
     void cancelRewardVideoLoading();
     void checkRewardTimeout();

@@ -12,7 +12,7 @@ namespace dov {
 /// Calls the phone's ad network. AdManager decides when an ad is due; the results are the events in Events.h.
 class AdmobMediation : public Instance<AdmobMediation> {
   public:
-    /// The network's ad id, and the placement.
+    /// The network's ad id, and the number of the placement or banner.
     using Ad = std::pair<std::string, int>;
 
     void initInterstitial(const std::string& unitId, int placement);
@@ -25,7 +25,7 @@ class AdmobMediation : public Instance<AdmobMediation> {
     bool canShowRewardVideo();
     void showRewardVideo();
 
-    /// Whether a rewarded video was watched to its end since the last interstitial.
+    /// Whether events::rewardAdsCompleted has arrived since the last interstitial was shown.
     bool getDidCompleteRewardVideo() const { return didCompleteRewardVideo; }
     void setDidCompleteRewardVideo(bool did) { didCompleteRewardVideo = did; }
 

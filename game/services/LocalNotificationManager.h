@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// Reminds players who are away: of a trap, full hunt points, finished dishes, and of the game itself. Each
-/// kind has an id; scheduling one replaces the last with that id.
+/// Reminds players who are away, for example of a trap, full hunt points or finished dishes. Scheduling a
+/// notification replaces the last one with the same id.
 class LocalNotificationManager {
   public:
     enum Id { trap = 0, huntPoint = 1, cooking = 2, firstReminder = 100, beginnerPack = 200 };

@@ -6,7 +6,7 @@ namespace dov {
 
 struct Property;
 
-/// The banners of the menu and the dia shop, and the link of the menu's banner. The operators can replace
+/// The banners of the menu and the dia shop, and the link that one of them opens. The operators can replace
 /// them; the defaults are packaged pictures and the store page.
 class MenuBannerManager {
   public:

@@ -13,9 +13,11 @@ namespace dov {
 class Sprite;
 
 /// Takes pictures of the game for the player to save or to post. Functions that take a picture return at
-/// once; the file is written later. A successful post is counted and announced by events::snsShareSuccess.
+/// once; it is saved or posted in a later frame. A successful post is counted and announced by
+/// events::snsShareSuccess.
 ///
-/// `action` is the screen's name in analytics. Functions that draw are in screens/SNSManagerPictures.cpp.
+/// `action` is the name of the post's occasion in analytics. Functions that draw are in
+/// screens/SNSManagerPictures.cpp.
 class SNSManager : public Instance<SNSManager> {
   public:
     /// Posts a text with the picture at `imagePath`, a full path. Null means no picture.

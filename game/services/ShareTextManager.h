@@ -57,7 +57,7 @@ class ShareTextManager : public Instance<ShareTextManager>, public SQLiteBase {
     SHARE_TEXT(getNoteJunkItemDetailText, "note_junkitem_detail")
 #undef SHARE_TEXT
 
-    /// The URL of the movie about the first recipe that an animal's catch gives; empty when there is none.
+    /// The URL of the movie about the recipe of an animal's first catch; empty when there is none.
     std::string getNewRecipeMovieURL(int huntTargetId);
 
     /// The operators' text for a key, or else the packaged one. Empty when there is neither.

@@ -29,7 +29,7 @@ class BeginnerPackManager : public Instance<BeginnerPackManager> {
     void setPriceStr(const std::string& text) { priceText = text; }
     float getPrice() const { return price; }
     void setPrice(float amount) { price = amount; }
-    /// The regular price, twice that of the offer, in the store's format.
+    /// The regular price, twice that of the offer, in whole units of the store's currency.
     std::string getRegularPriceStr() const;
 
     // For the developers' tools

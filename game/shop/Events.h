@@ -6,7 +6,8 @@
 
 namespace dov::events {
 
-/// Something was bought, so views that show prices or possessions have to refresh.
+/// Goods of the shop or the beginner pack were bought, so views that show prices or possessions have to
+/// refresh.
 inline constinit Event<> shopAfterBuy{"NotifShopAfterBuy"};
 /// The range of goods has changed, for example by a new rank, so an open page has to rebuild its cells.
 inline constinit Event<> shopRefresh{"NotifShopRefresh"};
@@ -18,7 +19,7 @@ inline constinit Event<> buyItemFailed{"NotifBuyItemFailed"};
 inline constinit Event<> didUpdateCurrencyData{"NotifDidupdateCurrencyData"};
 inline constinit Event<> didUpdateCurrencyDataFailed{"NotifDidupdateCurrencyDataFailed"};
 
-// A row of the dia shop was tapped: a pack, counted from 1, or the video.
+// The button in a row of the dia shop was tapped: that of a pack, counted from 1, or that of the video.
 struct PurchaseStart {
     int idx = 0;
 };

@@ -46,8 +46,8 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     void setIsIOS7(bool is) { isIOS7 = is; }
 
     /// Starts the purchase of a pack of dia or of the beginner pack. events::buyItemComplete or
-    /// events::buyItemFailed follows. The store's callback names no product, so nothing is started while
-    /// another purchase is pending.
+    /// events::buyItemFailed follows, unless the store never responds. Its callback names no product, so
+    /// nothing is started while another purchase is pending.
     void requestPurchase(const std::string& productId);
     /// Whether a purchase still waits for the store's callback. Those that an ad has offered don't count: an
     /// ad that is closed without a purchase may send no callback, and must not block the shop.

@@ -20,7 +20,7 @@ enum ShopType {
     ShopTypeCostume,
 };
 
-/// Something that the shop sells. The object stores only its table's values; all that depends on the player,
+/// Something that the shop sells. The object stores only master data; all that depends on the player,
 /// such as levels and locks, is read at every call. So a pointer stays valid and up to date until the game
 /// restarts.
 class ShopContent {
@@ -42,7 +42,7 @@ class ShopContent {
     virtual bool isMaxLevel() const { return false; }
     virtual bool isOnShelf() const;
 
-    /// Whether the goods can be bought, apart from the price.
+    /// Whether the shop offers the goods now.
     virtual bool isForSale() const { return isOnShelf() && !getIsLocked() && !isMaxLevel(); }
     /// Whether there are enough coins. Always true for goods that cost dia.
     bool canBuy() const;
@@ -51,7 +51,7 @@ class ShopContent {
     /// event.
     bool purchase() const;
 
-    // The texts of the offer: a question, the caption of the buy button, and what the purchase brings.
+    // Texts for an offer: a question, the caption of a buy button, and what the purchase brings.
     virtual std::string getTitle() const { return {}; }
     virtual std::string getOkButton() const { return {}; }
     virtual std::string getDescription() const { return {}; }

@@ -12,7 +12,7 @@ class ShopRedcow final : public ShopContent {
     ShopRedcow() : ShopContent(ShopTypeRedcow, "images/illust_shop_%s_redcow_%d.png") {}
     void read(MasterColumns& columns);
     int getNum() const { return num; }
-    /// Whether the player has room for another whole pack. If not, none is sold.
+    /// Whether the player has room for the whole pack. If not, it is not sold.
     bool hasRoom() const;
 
   private:

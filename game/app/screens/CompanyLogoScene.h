@@ -7,8 +7,7 @@ namespace dov {
 
 class Sprite;
 
-/// An opening that only the debug menu starts: the company's logo drops onto a white screen, then the home
-/// opens.
+/// An opening that only the debug menu starts: a logo drops onto a white screen, then the home opens.
 class CompanyLogoScene : public Made<CompanyLogoScene, ColorLayer> {
   public:
     static ref<Scene> createScene();

@@ -7,8 +7,8 @@ namespace dov {
 
 class Sprite;
 
-/// The splash screen: the company's logo, then a note about hunting laws, then the title. Three taps on the
-/// pheasant open a hidden minigame instead.
+/// The splash screen: on Android the game's logo, then a note about hunting laws, then the title screen.
+/// Three taps on the pheasant open a hidden minigame instead.
 class SplashScene : public Made<SplashScene, Layer> {
   public:
     /// Starts to decode the largest pictures.

@@ -11,8 +11,7 @@ class Label;
 class WalletSprite;
 
 /// The header of the home, the shop and other scenes: rank, experience, coins and dia. Earned coins and dia
-/// fly in while the numbers count up. In the home, a bar of buttons can replace the header until the player
-/// earns something.
+/// fly in while the numbers count up. In the home, the header takes turns with a bar of buttons.
 class StatusHeader : public Made<StatusHeader, Layer> {
   public:
     bool init();

@@ -14,7 +14,7 @@ class Vidazo;
 /// One hunt, a sequence of steps that wait for taps. The hunt point is spent and the outcome decided before
 /// the scene begins. The scene leads to the chase, to the slaughter or to the home, and ignores the back key.
 ///
-/// This class has the steps, a subclass defines their order, and HuntStaging shows them.
+/// This class has the steps, a subclass decides which ones follow the search, and HuntStaging shows them.
 class HuntScene : public Made<HuntScene, BaseScene> {
   public:
     using HuntEventType = HuntEventManager::HuntEventType;

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The card that is posted for the farmer: he shows the vegetable that goes with an animal's meat.
+/// The card that is posted for the farmer: he shows the food that goes with an animal's meat.
 class FarmerShareImg final : public Made<FarmerShareImg, Sprite> {
   public:
     bool init(int huntTargetId);

@@ -10,7 +10,7 @@ namespace dov {
 /// opened, as its text promises.
 class ScreenShotPopup final : public Made<ScreenShotPopup, PopupBaseLayer> {
   public:
-    /// `action` is the name of the camera's screen in analytics.
+    /// `action` is the name of the post's occasion in analytics.
     bool init(const std::string& imagePath, const std::string& action);
 
   private:

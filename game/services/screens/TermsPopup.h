@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// Asks for agreement to the terms before the first game; both documents can be read from here.
+/// Asks for agreement to the terms before the first game. The terms and the privacy policy can be read from
+/// here.
 class TermsPopup : public Made<TermsPopup, PopupBaseLayer> {
   public:
     using Answer = std::function<void(bool agreed)>;

@@ -7,8 +7,8 @@ namespace dov {
 
 class BitmapLabel;
 
-/// The offer of the beginner pack, with its price and the time that is left. Opening the popup starts that
-/// time.
+/// The offer of the beginner pack, with its price and the time that is left, which starts when the popup
+/// opens for the first time.
 class BeginnerPackBuyPopup final : public Made<BeginnerPackBuyPopup, PopupBaseLayer> {
   public:
     bool init();

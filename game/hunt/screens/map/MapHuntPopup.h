@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// Describes a place on three pages (its animal, its vegetables, its visitor's recipe) and starts the hunt.
+/// Describes a place on three pages (the animal, the farmer's foods, the visitor's recipe) and starts the
+/// hunt.
 class MapHuntPopup final : public Made<MapHuntPopup, PopupBaseLayer> {
   public:
     bool init(int mapId);

@@ -11,7 +11,8 @@ class ShopBuyLayer;
 class ShopContent;
 
 /// The cell of one item on a shelf: name, picture, description, and the lock, the price or a note that it is
-/// bought. The cell rebuilds itself after every purchase. A tap opens the buy popup.
+/// bought. The cell rebuilds itself after every purchase. A tap opens the buy popup if the item is for
+/// sale and there are enough coins.
 class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
   public:
     void onTouchEnded(const Touch& touch) override;
