@@ -78,7 +78,7 @@ create table "dia_exchange" ("key" TEXT UNIQUE, "value" INTEGER);
 insert into hunter_guild_users (name, user_id, meat_id, vege_id, is_active) values ('シェフくん', 'self', 1, 501, 1);
 insert into costume (type_id) values (1), (2);
 
--- Rank 1, the first goal and the first orders; coins, dia and hunt points come from initial_data.json.
+-- Rank 1, and the first goal, orders and costumes; coins, dia and hunt points come from initial_data.json.
 insert into userdata (key, value) values
     ('rank', 1),
     ('last_unlocked_id', 1),

@@ -6,8 +6,8 @@ namespace dov {
 
 class Node;
 
-/// Advances the nodes of the running scene: first all actions, then all timers and updates. So a movement
-/// that ends in the same frame as a timer is complete when the timer fires.
+/// Advances the running nodes: first all actions, then all timers and updates. So a movement that ends in the
+/// same frame as a timer is complete when the timer fires.
 class Ticker {
   public:
     static void step(double seconds);
@@ -21,7 +21,7 @@ class Ticker {
   private:
     static void stepActions(Node& node, double seconds);
     static void stepTimers(Node& node, double seconds);
-    static std::vector<Node*> nodes;  // removed ones are null until the step is over
+    static std::vector<Node*> nodes;  // removed ones are null until a step ends
 };
 
 }  // namespace dov

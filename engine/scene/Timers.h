@@ -12,8 +12,8 @@ namespace dov {
 /// Delayed and repeating callbacks, each with a key, owned by the object that they call.
 ///
 /// The timers of a manager run whenever game time advances; those of a node (Node::timers) are paused while
-/// the node is not in the running scene. The first call comes after one interval. A late call doesn't delay
-/// the next ones, so 50 calls a second stay 50. Scheduling a key again replaces its callback.
+/// the node is not in the running scene. Without a delay, the first call comes after one interval. A late
+/// call doesn't delay the next ones, so 50 calls a second stay 50. Scheduling a key again replaces its timer.
 class Timers {
   public:
     static constexpr int forever = -1;
@@ -41,8 +41,7 @@ class Timers {
     void cancelAll();
     bool has(const std::string& key) const;
 
-    /// For the frame loop. Free timers belong to no node and are advanced by `advanceFree`; a node advances
-    /// its own.
+    // For Ticker and Node. Free timers are those that belong to no node.
     void advance(double seconds);
     static void advanceFree(double seconds);
     void setFree(bool free);

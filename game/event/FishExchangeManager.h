@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The fish trader, a visitor of the home. He takes one kind of meat and brings back two kinds of fish, each
+/// The fish trader, a visitor of the home. She takes one kind of meat and brings back two kinds of fish, each
 /// worth half of the meat's price.
 class FishExchangeManager final : public Instance<FishExchangeManager>, public FoodExchangeManagerBase {
   public:

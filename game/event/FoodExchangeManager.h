@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The vegetable trader, a visitor of the home. He takes up to three kinds and brings back at least as many
-/// vegetables, in three random kinds.
+/// The vegetable trader, a visitor of the home, who takes up to three kinds of vegetables and brings back at
+/// least as many.
 class FoodExchangeManager final : public Instance<FoodExchangeManager>, public FoodExchangeManagerBase {
   public:
     static constexpr int kinds = 3;

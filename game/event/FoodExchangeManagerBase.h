@@ -9,9 +9,9 @@ namespace dov {
 
 class Foods;
 
-/// A trader who takes foods and, two hours later, leaves a basket with others. The basket's contents are
-/// chosen at random and stored when the foods are given. A subclass defines what the trader takes and what it
-/// is worth.
+/// A trader who takes foods and, two hours later, leaves a basket with foods in return. The basket's
+/// contents are chosen and stored when the foods are given. A subclass defines what the trader takes and what
+/// it is worth.
 class FoodExchangeManagerBase : public TraderVisit {
   public:
     enum Type { Food = 0, Fish = 1 };
@@ -33,7 +33,7 @@ class FoodExchangeManagerBase : public TraderVisit {
     /// The value of the given foods: a number of vegetables, or coins for the fish trader.
     SAVED_VALUE(GivenFoodNum, "given_food_num", 0, 0, most)
 
-    /// The foods of the trader's kind that the player has ever had, in the order of the catalogue.
+    /// The foods that the trader takes and the player has ever had, in the order of the catalogue.
     virtual std::vector<Foods*> getWantedFoods() const = 0;
     /// How many of this food the trader takes: the whole stock, up to a limit.
     int getGiveCount(const Foods& food) const;

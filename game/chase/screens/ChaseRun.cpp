@@ -14,7 +14,8 @@ namespace {
 
 using GAME_STATE = ChaseStageLayer::GAME_STATE;
 
-// The target's first row, its row after the countdown, how far it escapes, and its lane
+// The target's first row, its row after the countdown, the row whose position is added to its own when it
+// escapes, and its lane
 constexpr float firstRow = 2;
 constexpr float headStartRow = 15;
 constexpr float escapeRows = 10;

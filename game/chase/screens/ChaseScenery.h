@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The scenery of a chase: ground, road and trees. A piece that leaves the screen at the lower left is reused
-/// at the upper right.
+/// The scenery of a chase: ground, road and trees. Trees and pieces of the road that leave the screen at the
+/// lower left are reused at the upper right.
 class ChaseScenery {
   public:
     /// The file of a stage type's picture. `what` is "road", "stone" and so on.

@@ -18,8 +18,8 @@ class Stage;
 /// The field of every chase: a slanted road of lanes on which each tap moves the dog one row ahead and one
 /// lane to the side, while the field scrolls back. Rocks and holes stun the dog, food and dia are picked up.
 ///
-/// The layer keeps no score. Its owner sets the state to `ready` and later to `finished`, and listens for the
-/// events in chase/Events.h.
+/// The layer keeps no score, but sends the events in chase/Events.h. Its owner sets the state to `ready` and
+/// later to `finished`.
 class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
   public:
     using PositionInGrid = ChaseObjectBase::PositionInGrid;

@@ -7,8 +7,9 @@ namespace dov {
 
 class ChaseRun;
 
-/// The chase of a slow hunt. An animal that is caught in time gives more meat than in a quick hunt. If it
-/// escapes, the player can retry once, for dia or a video, or go home with what the dog picked up.
+/// The chase of a slow hunt. An animal that is caught in time gives extra meat. If it escapes, the player can
+/// retry once, for dia or a video, or go home with what the dog picked up. In the opening tutorial, every
+/// retry is free.
 ///
 /// In a pair hunt each player runs their own chase and sees the other's dog; the first catch counts for both.
 class HuntGameChaseScene : public Made<HuntGameChaseScene, HuntGameBaseScene> {

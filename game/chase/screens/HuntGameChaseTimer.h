@@ -6,7 +6,7 @@ namespace dov {
 
 class Label;
 
-/// The badge with the remaining seconds of a chase. The last five seconds are marked by colour and sound.
+/// The badge with the remaining seconds of a game. The last five seconds are marked by colour and sound.
 class HuntGameChaseTimer final : public Made<HuntGameChaseTimer, Sprite> {
   public:
     /// Also sets the badge's position.

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// Asks whether to retry a lost chase for dia or by watching a video. The callback gets true after
-/// the payment, and false if the player gives up.
+/// Asks whether to retry a lost chase for dia or by watching a video. The callback gets true after the
+/// payment or the video, and false if the player gives up.
 class HuntGameRetryPopup final : public Made<HuntGameRetryPopup, YesNoPopup> {
   public:
     bool init();

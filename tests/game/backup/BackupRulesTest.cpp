@@ -70,7 +70,7 @@ class BackupRules : public GameTest {
         EXPECT_TRUE(UserDefaultManager::getInstance()->saveData());
         return propertyList::parse(files::read(UserDefaultManager::getTmpFilePath()));
     }
-    /// Makes a backup of an advanced save on one device, and then starts the game on another, new one.
+    /// Makes a backup of an advanced save on one device, and then starts the game on another.
     BackupPayload backupFromElsewhere(const std::function<void()>& change = [] {}) {
         devices::startOn(folder() + format("source%d/", ++sources));
         devices::becomeLatePlayer();

@@ -11,7 +11,7 @@ namespace dov {
 namespace {
 
 struct Stages : testing::Test {
-    /// Six pieces of food and a dia in one lane.
+    /// Six pieces of food, a dia and a rock in one lane.
     static ref<Stage> field(const std::map<std::string, std::string>& columns = {}) {
         MasterDataRow row{{{"id", "1"}, {"limit_time_sec", "30"}, {"stage_name", "none"}}};
         row.columns.insert(columns.begin(), columns.end());

@@ -19,7 +19,7 @@ namespace {
 
 constexpr const char* overlay = "loading_circle.png";
 
-/// A popup that counts down, offers a video and waits for a callback.
+/// A popup that counts down and offers a video. With `asks`, it also waits for a callback.
 class OfferPopup : public Made<OfferPopup, PopupBaseLayer> {
   public:
     bool init() {

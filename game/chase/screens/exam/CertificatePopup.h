@@ -19,7 +19,7 @@ class CertificatePopup : public Made<CertificatePopup, PopupBaseLayer> {
     };
     bool init(const Look& look);
 
-    /// Adds an empty box for the reward, with the small share button beside it.
+    /// Adds a box for the reward, with the small share button beside it.
     Node* addRewardBox();
     /// Like addRewardBox, with tickets and dia in the box.
     void addRewards(int tickets, int dia);

@@ -20,7 +20,7 @@ class ExamFooter final : public Made<ExamFooter, Sprite> {
 
     /// Also sets the footer's position.
     bool init(const std::string& file, const Words& words, std::function<void()> back);
-    /// Call this when the exam has ended.
+    /// Call this when the exam ends.
     void disableBackButton();
 };
 

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The talk that introduces the fish trader, at the first tap on him.
+/// The talk that introduces the fish trader, at the first tap on her.
 class FishExchangeEventScene final : public Made<FishExchangeEventScene, EventTalkScene> {
   public:
     FishExchangeEventScene();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The talk that introduces the vegetable trader, at the first tap on him.
+/// The talk that introduces the vegetable trader. The first tap on the trader leads to it.
 class FoodExchangeEventScene final : public Made<FoodExchangeEventScene, EventTalkScene> {
   public:
     FoodExchangeEventScene();

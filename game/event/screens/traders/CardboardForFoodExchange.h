@@ -17,7 +17,8 @@ class CardboardForFoodExchange final : public Made<CardboardForFoodExchange, SAC
     void setCanTap(bool on) { canTap = on; }
     void onTouchEnded(const Touch& touch) override;
 
-    /// Stores the foods in that trader's basket and shows a popup for each, the last one first.
+    /// Moves the foods from that trader's basket to the storehouse and shows a popup for each, the last one
+    /// first.
     static void getReturnFoods(Type kind);
 
   private:

@@ -40,7 +40,7 @@ void HomeExchangeChara::showPopup() {
 }
 
 void HomeExchangeChara::checkleftTime() {
-    // Don't end the visit of a trader who is already leaving: that would delete the foods given to him.
+    // Don't end the visit of a trader who is already leaving: that would delete the foods that were given.
     const bool isLeaving = !getIsEnable();
     if (isLeaving || isPopupOpen || !role.visit->isTimeUp()) return;
     role.visit->updateNextAppearTime();

@@ -6,7 +6,7 @@
 #include "game/ui/Kit.h"
 #include "game/ui/PriceTag.h"
 
-/// Widgets that the popups of all traders share.
+/// Widgets of the traders' popups.
 namespace dov::tradeKit {
 
 inline constexpr Size panelSize{592, 838};

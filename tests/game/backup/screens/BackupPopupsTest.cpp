@@ -66,7 +66,7 @@ GALLERY("backup_reset_password", [] { return BackupPasswordResetEnterPasswordPop
 GALLERY("backup_restore", [] { return BackupRestorePopup::create(); })
 GALLERY("backup_restore_id", [] { return BackupRestoreIdEnterPopup::create(); })
 
-/// Without a Java side, so the phone is offline.
+/// Without a Java side, so the phone is offline until `goOnline`.
 class BackupPopups : public GameTest {
   protected:
     template <class Popup>

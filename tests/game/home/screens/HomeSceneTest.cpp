@@ -86,7 +86,7 @@ GALLERY("home_10", [] { return furnishedHome(10); })
 GALLERY("home_10_fish_trader", [] {
     become("late");
     DiaExchangeManager::getInstance()->updateNextAppearTime();
-    preparedPlayer::apply("time last_hunter_guild_bonus_get -90000");  // a greeting is due, too
+    preparedPlayer::apply("time last_hunter_guild_bonus_get -90000");  // the guild's gifts are due, too
     return routes::home();
 })
 

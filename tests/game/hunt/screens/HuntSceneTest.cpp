@@ -50,7 +50,8 @@ class Hunt : public GameTest {
         wait(0.5);
         return sees(wanted);
     }
-    /// Waits for a button on a card, which opens step by step, and taps it twice.
+    /// Waits for a button on a card, which opens step by step, and taps it twice unless the first tap leads
+    /// away.
     void press(const std::string& button) {
         ASSERT_TRUE(until([&] { return sees(button); }, 20)) << button;
         wait(1.5);
