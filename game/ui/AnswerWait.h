@@ -10,9 +10,9 @@ namespace dov {
 
 class Node;
 
-/// Shows the scene's loading overlay while the game waits for a server. Make it a member of the
-/// screen that sends the request. The first outcome ends the wait: a response, a failure or the timeout. The
-/// overlay also disappears with the owner.
+/// Shows the scene's loading overlay while the game waits for a server. Make it a member of the screen that
+/// sends the request. The first outcome ends the wait: a response, a failure or the timeout. The overlay also
+/// disappears with the owner.
 ///
 ///     if (!answer.isOnline(offlineAlert)) return;
 ///     answer.begin(errorAlert);
