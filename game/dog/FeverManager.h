@@ -7,12 +7,12 @@
 
 namespace dov {
 
-/// The fever: about every three hours the chef can throw a golden bone. The dog runs after it, and foods fly
+/// The fever: about every three hours the chef can throw a golden bone. The dog runs after it, and items fly
 /// onto the home floor, even while another scene is shown.
 class FeverManager : public Instance<FeverManager> {
   public:
     bool isFeverTimePast() const;
-    /// A fever is due, and the dog is not away fetching something.
+    /// A fever is due, and the dog is not away.
     bool isFeverEnabled() const { return isFeverTimePast() && canStartFever; }
     bool getIsFever() const { return isFever; }
     bool getCanStartFever() const { return canStartFever; }
@@ -20,7 +20,7 @@ class FeverManager : public Instance<FeverManager> {
 
     /// Returns false, and keeps the bone, if the start could not be stored.
     bool startFever();
-    /// Called when the dog has left the screen. Without this call, the foods come after a timeout.
+    /// Called when the dog has left the screen. Without this call, the items come after a timeout.
     void startThrowFoods();
     void finishFever();
 

@@ -9,9 +9,9 @@ namespace dov {
 
 class SpriteItem;
 
-/// The game's standard message box, with one or two buttons. Of two buttons, the first (left, green) cancels,
-/// and the second (right, blue) confirms. The back key counts as the first. Without a callback the choice is
-/// sent as events::alertCallback.
+/// The game's standard message box, with one or two buttons. Of two buttons, the first (left, green) usually
+/// cancels, and the second (right, blue) confirms. The back key counts as the first. Without a callback the
+/// choice is sent as events::alertCallback.
 class AlertView : public Made<AlertView, PopupBaseLayer> {
   public:
     enum ALERT_BTN_INDEX { first = 0, second = 1 };

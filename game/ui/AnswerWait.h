@@ -10,13 +10,13 @@ namespace dov {
 
 class Node;
 
-/// Shows the scene's loading overlay while the game waits for a server or a store. Make it a member of the
-/// screen that sends the request. The first outcome ends the wait: a response, a failure or the timeout. The
-/// overlay also disappears with the owner.
+/// Shows the scene's loading overlay while the game waits for a server. Make it a member of the screen that
+/// sends the request. The first outcome ends the wait: a response, a failure or the timeout. The overlay also
+/// disappears with the owner.
 ///
 ///     if (!answer.isOnline(offlineAlert)) return;
 ///     answer.begin(errorAlert);
-///     bridge.register(name, answer.reply([this](bool isDone) { … }));  // an answer by callback
+///     service.send(name, answer.reply([this](bool isDone) { … }));  // an answer by callback
 ///     on(events::listArrived, [this] { if (answer.end()) refresh(); });  // or by event
 ///     on(events::listFailed, [this] { answer.fail(); });
 class AnswerWait {

@@ -21,7 +21,8 @@ struct FieldLook {
     const char* font = nullptr;  // null: the language's font for input
 };
 
-/// A text field of one line. While it is empty, it shows the placeholder in a paler colour.
+/// A text field of one line. While it is empty and nobody types in it, it shows the placeholder in a paler
+/// colour.
 EditBox* field(Node* parent, Vec2 at, const FieldLook& look, const std::string& placeholder = {});
 
 }  // namespace dov::kit

@@ -19,7 +19,7 @@ class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
   public:
     bool init();
 
-    /// The callback runs when the card has closed.
+    /// The callback runs when the card has closed. Some subclasses call it when the card begins to close.
     virtual void showWithAnimation(std::function<void()> closed = {});
     virtual void close();
 

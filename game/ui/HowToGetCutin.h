@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Lists the ways to get foods or recipes, one in each row. The caller sets the title and the rows.
+/// Lists foods or recipes, one in each row, and how to get them. A subclass sets the title and the rows.
 class HowToGetCutin : public Made<HowToGetCutin, DogAlertBase> {
   public:
     enum Status { none, missingRecipe, ownedRecipe };

@@ -12,13 +12,13 @@
 
 namespace dov::kit {
 
-// The pieces that screens and popups are built from. Each function makes a piece, adds it to its parent and
-// returns it; positions are in the parent's coordinates. Only `add` and `addItem` can return nullptr. The
-// others log an error for a missing picture or parent and return an invisible placeholder, so screens need no
-// null checks.
+// The pieces that screens and popups are built from. Most functions here make a piece, add it to its parent
+// and return it; positions are in the parent's coordinates. Only `add` and `addItem` can return nullptr. The
+// others log an error for a missing picture or parent, but still return a piece, so screens need no null
+// checks.
 
-inline constexpr Color brown{115, 64, 20};  // for texts on cream-coloured panels
-inline constexpr Color red{255, 0, 0};      // for insufficient amounts
+inline constexpr Color brown{115, 64, 20};  // the usual colour of texts
+inline constexpr Color red{255, 0, 0};
 inline constexpr Color greenOutline{62, 104, 12};
 inline constexpr Color blueOutline{20, 110, 144};
 inline constexpr Color brownOutline{141, 73, 15};
@@ -96,7 +96,7 @@ inline Label* body(Node* panel, const std::string& words, Vec2 at, float size = 
 BitmapLabel* bitmapText(Node* parent, const std::string& words, Vec2 at, const std::string& font,
                         Vec2 anchor = {0.5f, 0.5f});
 
-/// The look of a caption: white with an outline, as on buttons.
+/// The look of a caption, by default white with an outline, as on most buttons.
 struct CaptionLook {
     float size = 34;
     Color outline = greenOutline;
@@ -149,7 +149,7 @@ struct ButtonLook {
     constexpr ButtonLook withCaption(const CaptionLook& other) const {
         return with(&ButtonLook::caption, other);
     }
-    /// Adds an icon at the left. `captionOffset` moves the caption, which is aligned left, out of its way.
+    /// Adds an icon at the left. `captionOffset` moves the caption out of its way.
     constexpr ButtonLook withIcon(const char* file, Vec2 at, Vec2 captionOffset, float lineHeight = 0) const {
         ButtonLook look = with(&ButtonLook::icon, file).with(&ButtonLook::iconAt, at);
         look.caption.offset = captionOffset;

@@ -16,7 +16,7 @@ class MenuEx : public Made<MenuEx, Menu> {
     }
 };
 
-/// A menu whose items fire as soon as the finger touches them, for fast minigames.
+/// A menu whose items fire as soon as the finger touches them.
 class MenuTouchDown : public Made<MenuTouchDown, Menu> {
   protected:
     bool touchBegan(const Touch& touch) override {

@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// Makes plain buttons in one colour with a black text, for tools and simple rows.
+/// Makes plain buttons in one colour with a black text, for the debug tools.
 class MenuItemFlat {
   public:
     struct Look {

@@ -11,7 +11,7 @@ class MyMenuItem : public Made<MyMenuItem, SpriteItem> {
   public:
     bool getAllowContinuousTap() const { return allowContinuousTap; }
     void setAllowContinuousTap(bool on) { allowContinuousTap = on; }
-    /// False for close, cancel and back buttons, which play the close sound.
+    /// If false, the button plays the close sound, as cancel and back buttons do.
     bool getIsOK() const { return isOK; }
     void setIsOK(bool on) { isOK = on; }
     bool getIsMuted() const { return isMuted; }

@@ -19,8 +19,8 @@ struct MessageLook {
     float buttonY = 80;
 };
 
-/// The base of the small reward messages: a heading, a picture on a floor, a message and "OK". Each kind is a
-/// small class that chooses the picture.
+/// The base of the small messages about something that the player got: a heading, a picture on a floor, a
+/// message and "OK". Each kind is a small class that chooses the picture.
 class PictureMessagePopup : public Made<PictureMessagePopup, PopupBaseLayer> {
   public:
     bool init(const std::string& title, const std::string& body, const std::string& picture,

@@ -7,7 +7,7 @@
 
 namespace dov {
 
-/// The base of every popup: it swallows all touches, dims the scene, is animated when it opens and closes,
+/// The base of popups: it swallows all touches, dims the scene, is animated when it opens and closes,
 /// and handles the back key while it is the newest. Add the content to `contentLayer`.
 ///
 /// Only the player's first choice counts: a closing popup ignores taps and keys, and its callback runs once.
@@ -17,8 +17,8 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     bool init();
 
     /// Opens the popup on the scene that the player is about to see, also during a transition and from a
-    /// scene's `init`. The callback runs when the popup begins to close; that of a GetPopupBase,
-    /// when it has closed.
+    /// scene's `init`. The callback runs when the popup begins to close; that of most reward cards
+    /// (GetPopupBase), when it has closed.
     void show(std::function<void()> closed = {});
     void showOn(Node* layer, std::function<void()> closed = {});
     void showAlert(Node* layer) { showOn(layer); }
@@ -33,7 +33,7 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
   protected:
     /// Adds the popup to the scene's layer for its kind.
     virtual void joinScene();
-    /// Called when the popup is fully open.
+    /// Called when the popup is fully open, but never for a GetPopupBase.
     virtual void didShownAlert() {}
     /// Called when the popup has closed; report its outcome here.
     virtual void didCloseAlert() {}

@@ -4,8 +4,8 @@
 
 #include "engine/scene/Scene.h"
 
-/// Creates the scenes that other areas lead to. Each function is defined in its scene's file, so no area
-/// needs to include another one's scene.
+/// Creates the scenes that other areas lead to. Each function is defined in the file of its scene or popup,
+/// so no area needs to include another one's scene.
 ///
 ///     fadeTo(routes::home(), 0.5f);
 /// Some scenes have a `preload…` for large pictures. Call it in the previous scene, so that they load in
@@ -25,7 +25,7 @@ void preloadStart();
 enum class Story { arrival = 1, restaurant = 2 };
 ref<Scene> tutorialStory(Story story);
 
-// The home, and the scenes that it leads to
+// The home, and the scenes that the player reaches from it
 ref<Scene> home();
 void preloadHome();
 ref<Scene> map();

@@ -14,7 +14,7 @@ MenuItemFile* shareButton(Node* panel, Vec2 at, std::function<void()> tapped);
 MenuItemFile* largeShareButton(Node* panel, Vec2 at, std::function<void()> tapped);
 
 /// Rewards sharing once: while the owner exists, `pay` runs after each post until it returns true. It returns
-/// false if the reward could not be stored, so the next post tries again.
+/// false if it gave no reward, so that the next post tries again.
 void onFirstShare(Node& owner, std::function<bool()> pay);
 
 }  // namespace dov::kit

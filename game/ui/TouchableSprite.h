@@ -5,9 +5,9 @@
 
 namespace dov {
 
-/// A picture that handles its own taps. It is grey while pressed, and a touch is a tap only while the finger
-/// stays close to its start. Nodes behind it receive the touch, too. Of several fingers, only the last one
-/// counts. Override `onTouchEnded`, call the base and act if `isTapped`.
+/// A picture that handles its own taps. A touch is a tap only while the finger stays close to its start. Of
+/// several fingers, only the last one counts. Override `onTouchEnded`, call the base and act if `isTapped`.
+/// By default the picture is grey while pressed, and nodes behind it receive the touch, too.
 ///
 /// A template, because sprites, nine-slices and animated characters share it.
 template <class Class, class Picture>
@@ -45,7 +45,7 @@ class Touchable : public Made<Class, Picture> {
         return true;
     }
     virtual void onTouchMoved(const Touch& touch) {
-        // In window coordinates, because the parent may move with the finger.
+        // Not in the parent's coordinates, because the parent may move with the finger.
         const Vec2 way = touch.position - touch.start;
         if (std::abs(way.x) + std::abs(way.y) > tapRoom) isTapped = false;
         selected(isTapped);
@@ -58,7 +58,7 @@ class Touchable : public Made<Class, Picture> {
 
     bool getShouldGrayOut() const { return shouldGrayOut; }
     void setShouldGrayOut(bool on) { shouldGrayOut = on; }
-    /// Colours the picture and its child sprites grey.
+    /// Colours the picture and its child sprites grey, or white again.
     void selected(bool on) {
         if (!shouldGrayOut) return;
         const Color color = on ? colors::grey : colors::white;

@@ -6,8 +6,8 @@
 namespace dov {
 namespace {
 
-/// The offer that started the latest video and has not been rewarded for it. Several offers can share a
-/// placement, as the stoves do, and an ad network may report the reward after it has reported the end.
+/// The offer that started the latest video and has not been rewarded for it. Several offers can have the same
+/// placement, and an ad network may report the reward after it has reported the end.
 const VideoOffer* owed = nullptr;
 
 /// The placement's name in analytics.

@@ -7,9 +7,9 @@
 
 namespace dov {
 
-/// Offers a reward for watching a video, as a member of a screen. It starts one video at a time, is ready
-/// again when that fails or is closed early, gives the reward once, and sends the analytics events. Its
-/// button must be `repeating`:
+/// Offers a reward for watching a video. It starts one video at a time, is ready again when that fails or is
+/// closed early, gives the reward once, and sends the analytics events. A button that starts the video must
+/// be `repeating`, so that the player can try again:
 ///
 ///     VideoOffer video{InterstitialType::HuntPointRecover, [this] { recoverHuntPointByVideo(); }};
 ///     video.announce();

@@ -6,7 +6,7 @@ namespace dov {
 
 class UserData;
 
-/// Edits the player's currencies, rank and slots. Every change is stored at once.
+/// Edits the player's values, such as currencies, rank and slots. Every change is stored at once.
 class UserDataDebugScene final : public Made<UserDataDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<UserDataDebugScene>(); }

@@ -26,7 +26,8 @@ bool DebugScreen::init(Color ground) {
 
 void DebugScreen::onExit() {
     BaseScene::onExit();
-    // The tools store values without sending events, so the header of the scene below has to read them again.
+    // Some tools store values without sending events, so the header of the scene below has to read them
+    // again.
     events::diaChange.send();
     events::headerStatusRefreshGage.send();
 }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Registers this device in the cloud's table, and checks or sets its flag for a valid backup.
+/// Registers this device in the cloud's table, and checks or sets its backup flag.
 class AWSDebugScene final : public Made<AWSDebugScene, DebugScreen> {
   public:
     static ref<Scene> createScene() { return Scene::with<AWSDebugScene>(); }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// Shows the ad for any place in the game.
+/// Shows the ad of any placement.
 class AdmobDebugScene final : public Made<AdmobDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<AdmobDebugScene>(); }

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The numbers that decide when ads are shown, as stored in the save.
+/// The numbers that control ads and their rewards, as stored in the save.
 class AdsParameterDebugScene final : public Made<AdsParameterDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<AdsParameterDebugScene>(); }

@@ -22,7 +22,7 @@ class DogSprite : public Made<DogSprite, Dog> {
         fetching,
         fetched,  // back, and about to lie down
         resting,
-        storehouseFull,  // asleep, because there is no room for another find
+        storehouseFull,  // asleep
         feverExcited,    // the chef has taken out the bone
         feverAway,       // from running off until it is back
     };

@@ -8,7 +8,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// The names of the characters in the stories, shown above their lines.
+/// The names of the characters who speak in text boxes.
 class CharaDataManager : public Instance<CharaDataManager> {
   public:
     struct CharaData {

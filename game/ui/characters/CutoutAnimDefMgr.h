@@ -40,7 +40,7 @@ class CutoutAnimSpriteMgr {
     static ref<CutoutAnimSprite> LoadCutoutAnimSprite(const std::string& path);
 };
 
-/// Caches animations, so that each file is read once. Releases unused ones when textures exceed their budget.
+/// Caches animations. Releases unused ones when textures exceed their budget.
 class CutoutAnimDefMgr : public Instance<CutoutAnimDefMgr> {
   public:
     /// Null when the file is missing or malformed.

@@ -21,7 +21,7 @@ class CutoutAnimHandler {
     explicit CutoutAnimHandler(ref<CutoutAnimMainDef> played) : def(std::move(played)) {}
 
     const CutoutAnimMainDef* definition() const { return def.get(); }
-    /// False, and nothing is drawn, until an existing section has been started.
+    /// False, and nothing is drawn, if no section was started or the last one doesn't exist.
     bool isValid() const { return section != nullptr; }
     bool PlayBySection(const std::string& name);
     bool HasSection(const std::string& name) const { return def && def->file().section(name); }
@@ -32,7 +32,7 @@ class CutoutAnimHandler {
     int frame() const;
     /// Interpolates a piece between the current frame and the next.
     CutoutAnimObjDrawInfo drawInfo(const CutoutAnimObject& piece) const;
-    /// How much of the section is over, from 0 to 1.
+    /// How much of the section is over: 0 at its first frame, 1 at its last.
     float progress() const;
 
   private:

@@ -14,8 +14,8 @@ namespace dov {
 
 class Drawing;
 
-/// Base of the animated characters and objects. It plays named sections, looped or once with a callback, has
-/// a soft shadow, opens a speech balloon and handles taps: override `onTouchEnded` and act if `isTapped`.
+/// Base of the animated characters and objects. It plays named sections, looped or once with a callback, can
+/// have a soft shadow and a speech balloon, and handles taps: override `onTouchEnded` and act if `isTapped`.
 class SACBase : public Touchable<SACBase, CutoutAnimNode>, public CutoutAnimNodeListener {
   public:
     SACBase() { shouldGrayOut = false; }

@@ -13,7 +13,7 @@ namespace dov {
 /// The position, rotation, scale and skew of a piece.
 using CutoutAnimTransform = Affine;
 
-/// A picture; its file is in the animation's folder.
+/// A picture, named without the animation's folder.
 struct CutoutAnimImage {
     std::string name;
     Size size;

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// A puff of smoke that grows, rises, fades and is then removed.
+/// A puff of smoke that rises, fades and is then removed.
 class Smoke : public Made<Smoke, Sprite> {
   public:
     bool init();

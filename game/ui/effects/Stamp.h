@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// A picture that is stamped onto something completed: `Stamp::create(file)`, add it, `startAnimation()`.
+/// A picture that is stamped onto something: `Stamp::create(file)`, add it, `startAnimation()`.
 class Stamp : public Made<Stamp, Sprite> {
   public:
     /// The stamp is invisible for `wait` seconds, then fades in with smoke, and a copy of it grows and fades.

@@ -38,7 +38,7 @@ final class Cloud {
         this.table = table;
     }
 
-    /** Keys come from players and become file names, so only plain characters are allowed. */
+    /** Keys can come from players and become file names, so only plain characters are allowed. */
     static boolean isKey(String key) {
         return key != null && KEY.matcher(key).matches();
     }

@@ -11,7 +11,7 @@ import java.util.Locale;
  * Each is a file in the folder "games".
  */
 final class GameServices {
-    /** The achievements with the ids 1, 2, 3 and so on. */
+    /** The achievements with the numbers 1, 2, 3 and so on. */
     private static final List<String> ACHIEVEMENTS = List.of("まいにちの味", "わんこの相棒", "鳥のともだち",
             "わなの見はり番", "じまんの店", "いい食堂主", "ごひいき", "商売じょうず", "じっくり派", "大物ハンター",
             "骨コレクター");

@@ -29,7 +29,7 @@ final class Guild {
             return "{" + jsonMembers() + "}";
         }
 
-        /** Ids and names contain no control characters, so only quotes and backslashes are escaped. */
+        /** Names contain no control characters, so only their quotes and backslashes are escaped. */
         private String jsonMembers() {
             return "\"userId\":\"" + id + "\",\"name\":\"" + name.replace("\\", "\\\\").replace("\"", "\\\"")
                     + "\",\"itemId1\":\"" + meat + "\",\"itemId2\":\"" + vegetable + "\"";
