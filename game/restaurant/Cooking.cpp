@@ -76,7 +76,8 @@ bool Cooking::cleanUp() {
     return isStored && isDoubled;
 }
 
-/// Whether a dish counts double: always for the first one after a few orders, then rarely.
+/// Whether the player gets two dishes instead of one: always for the first one after a few orders, then
+/// rarely.
 bool Cooking::isSatisfyingCooking() const {
     constexpr int firstOrder = 4;
     constexpr int chance = 20;

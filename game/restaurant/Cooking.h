@@ -28,8 +28,9 @@ class Cooking : public Made<Cooking, Ref>, public SQLiteBase {
     bool startCooking();
     /// Finishes the dish now. False when it is already done, so that nothing is paid.
     bool quickComplete();
-    /// Moves the dish to the storehouse. Returns true if it counted double. The first dish of a kind never
-    /// counts double, but pays coins and experience. Does nothing if the dish was already collected.
+    /// Moves the dish to the storehouse. Returns true if the player gets two instead of one. The first dish
+    /// of a kind is never doubled, but pays coins and experience. Does nothing if the dish was already
+    /// collected.
     bool cleanUp();
 
     /// The price in dia to finish the dish now, proportional to the remaining time and at least 1.

@@ -11,7 +11,7 @@ class Stove;
 namespace dov::events {
 
 inline constinit Event<Stove*> cookFood{"NotifCookFood"};
-/// A dish was collected, and the stove is already empty. If the dish counted double, satisfyingCooking is
+/// A dish was collected, and the stove is already empty. If the player got two dishes, satisfyingCooking is
 /// sent first.
 inline constinit Event<Stove*> getCooking{"NotifGetCooking"};
 inline constinit Event<Stove*> satisfyingCooking{"NotifSatisfyingCooking"};

@@ -27,7 +27,7 @@ class SACBase : public Touchable<SACBase, CutoutAnimNode>, public CutoutAnimNode
     void loadJson(const std::string& path);
 
     void playSection(const std::string& section, bool loop);
-    /// The callback runs at the section's end. It is dropped if another section starts before that.
+    /// The callback runs at the section's end. It is dropped if another section ends first.
     template <std::invocable Call>
     void playSection(const std::string& section, Call ended) {
         playOnce(section, std::move(ended));

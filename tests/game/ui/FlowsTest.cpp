@@ -92,7 +92,7 @@ TEST_F(Flows, OnlyTheOfferThatStartedTheVideoIsRewarded) {
     events::rewardVideoClosed.send();
     right.watch();
     events::rewardVideoClosed.send();
-    events::rewardVideoFinished.send();  // can come after the end
+    events::rewardVideoFinished.send();  // the reward may be reported only after the video has closed
     EXPECT_EQ(rewarded, "right");
 }
 

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// The cheer above a stove whose dish counted double. It plays once and removes itself.
+/// The cheer above a stove from which the player gets two dishes instead of one. It plays once and removes
+/// itself.
 class SatisfyingCookingSprite final : public Made<SatisfyingCookingSprite, SACBase> {
   public:
     bool init() { return SACBase::init("animation/sac/satisfying_cooking.sam"); }
