@@ -69,7 +69,7 @@ int refuseDowngrade(void* target, char*, char*, int, int) {
 /// The hosts that are reached without a proxy: this computer, and those in the environment variable no_proxy.
 /// libcurl ignores that variable when it is given a list.
 std::string hostsWithoutProxy() {
-    const std::string local = "127.0.0.1,localhost";
+    std::string local = "127.0.0.1,localhost";
     const char* const lowerCase = std::getenv("no_proxy");
     const char* const own = lowerCase ? lowerCase : std::getenv("NO_PROXY");
     if (!own) return local;

@@ -56,8 +56,8 @@ events::PairingError readError(const std::string& text) { return {field(text, 1)
 
 std::optional<GuildUserData> readUserData(const std::string& json) {
     const Property user = json::parse(json);
-    const GuildUserData record(user["userId"].text(), readName(user["name"].text()), foodId(user["itemId1"]),
-                               foodId(user["itemId2"]));
+    GuildUserData record(user["userId"].text(), readName(user["name"].text()), foodId(user["itemId1"]),
+                         foodId(user["itemId2"]));
     if (record.getUserId().empty() || record.getName().empty()) return std::nullopt;
     return record;
 }

@@ -161,7 +161,7 @@ InAppPurchaseManager::Message InAppPurchaseManager::getDeliveryMessage(const std
 
 std::optional<InAppPurchaseManager::Message> InAppPurchaseManager::takeRestoreMessage() {
     if (restoreMessages.empty()) return {};
-    const Message first = restoreMessages.front();
+    Message first = restoreMessages.front();
     restoreMessages.erase(restoreMessages.begin());
     return first;
 }
