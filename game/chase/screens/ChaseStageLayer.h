@@ -15,9 +15,9 @@ class ChaseObject;
 class DogGame;
 class Stage;
 
-/// The field of every chase: a slanted road of lanes. Each step takes the dog one row ahead and, except at
-/// the edge, one lane to the side, while the field scrolls back. Rocks and holes stun the dog, food and dia
-/// are picked up.
+/// The field of every chase: a slanted road of lanes. Each step takes the dog one row ahead and one
+/// lane to the left or right, but not off the road, while the field scrolls back. Rocks and holes stun the
+/// dog, food and dia are picked up.
 ///
 /// The layer keeps no score, but sends the events in chase/Events.h. Its owner sets the state to `ready` and
 /// later to `finished`.
