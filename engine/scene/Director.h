@@ -18,7 +18,7 @@ class Director {
     static Director& get();
 
     // The visible area. The design area is scaled until it fills the window, and what does not fit is cut
-    // off.
+    // off. Narrow windows are an exception: see `narrowestShape`.
     void setDesignSize(Size design);
     /// The aspect ratio of the real window, as a size in any unit.
     void setWindowShape(Size window);
@@ -27,7 +27,7 @@ class Director {
     Vec2 visibleOrigin() const { return origin; }
     Vec2 visibleCenter() const { return origin + visible.center(); }
 
-    // Scenes. A change takes effect before the next frame; until then the old scene runs.
+    // Scenes. A change takes effect at the end of a frame; until then the old scene runs.
     void runScene(ref<Scene> first) { replaceScene(std::move(first)); }
     /// Pass a Transition to change scenes with an effect.
     void replaceScene(ref<Scene> next);
@@ -59,7 +59,7 @@ class Director {
 
     /// May be called on any thread. The tasks run on the main thread in a later frame, in order.
     void post(std::function<void()> task);
-    /// Runs the posted tasks without advancing time. Tasks posted meanwhile wait for the next frame.
+    /// Runs the posted tasks without advancing time. Tasks posted meanwhile wait for the next call.
     void runPosted();
 
     /// One logic step of 1/60 s: posted work, actions, timers, scene changes.

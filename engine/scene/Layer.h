@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// A node as large as the window, placed by its lower left corner. Scenes and popups are built from layers.
+/// A node as large as the design area, placed by its lower left corner. Scenes and popups are built from
+/// layers.
 class Layer : public Made<Layer, Node> {
   public:
     bool init();

@@ -173,7 +173,7 @@ class Node : public Made<Node, Ref> {
     bool cascades = false;
     bool running = false;
     bool settled = false;  // running, and the transition to its scene has ended
-    bool removed = false;  // has left its parent or, as a scene, the screen
+    bool removed = false;  // has left its parent or, as a scene, the stack of scenes
     uint8_t opacity_ = 255;
     Color color_;
     int z_ = 0;

@@ -10,7 +10,7 @@ namespace dov {
 class MasterDataRow;
 
 /// The field of one chase: cells in lanes and rows, and the values that set the difficulty. A retry uses the
-/// same Stage object, so removed items stay removed.
+/// same Stage object, and so has the same items.
 class Stage : public Made<Stage, Ref> {
   public:
     enum CellType { nothing, rock, food, dia, hole };

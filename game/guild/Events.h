@@ -57,7 +57,7 @@ inline constinit Event<PairingUser> findPairingUser{"FindPairingUser"};
 inline constinit Event<PairingError> findPairingUserFailed{"FindPairingUserFailed"};
 inline constinit Event<> findPairingUserException{"FindPairingUserException"};
 
-// Sent when one of the service's answers has been processed.
+// The results of requests to the service
 
 struct GuildOutcome {
     bool did_succeed = false;

@@ -400,7 +400,7 @@ int Player::choosePlace(const Plan& plan) {
 
 int Player::spendCoins(const Plan& plan) {
     constexpr int seconds = 8;
-    // The player saves up for the next place. Only missing recipes and foods may use these savings.
+    // The player saves up for new places. Only missing recipes and foods may use these savings.
     int savings = 0;
     for (const ShopContent* tool : onSale(ShopTypeHunt)) {
         if (tool->getLevel() >= 0) continue;

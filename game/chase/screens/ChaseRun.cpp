@@ -15,7 +15,7 @@ namespace {
 using GAME_STATE = ChaseStageLayer::GAME_STATE;
 
 // The target's first row, its row after the countdown, the row whose position is added to its own when it
-// escapes, and its lane
+// escapes, and its lane from the end of the countdown on
 constexpr float firstRow = 2;
 constexpr float headStartRow = 15;
 constexpr float escapeRows = 10;

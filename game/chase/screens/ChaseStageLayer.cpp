@@ -227,7 +227,7 @@ void ChaseStageLayer::movePairChara(PositionInGrid cell) {
     charaPair->run(moveTo(stepTime, pointOf(cell)));
 }
 
-/// The cell that a step leads to. At the edge of the road the dog goes straight on.
+/// The cell that a step leads to. A step that would leave the road goes straight on.
 ChaseStageLayer::PositionInGrid ChaseStageLayer::landingOf(MoveDir direction) const {
     const auto [lane, row] = chara->getPositionInGrid();
     return {std::clamp(direction == MoveDir::left ? lane - 1 : lane + 1, 0, lineNum - 1), row + 1};

@@ -15,8 +15,9 @@ class ChaseObject;
 class DogGame;
 class Stage;
 
-/// The field of every chase: a slanted road of lanes on which each tap moves the dog one row ahead and one
-/// lane to the side, while the field scrolls back. Rocks and holes stun the dog, food and dia are picked up.
+/// The field of every chase: a slanted road of lanes. Each step takes the dog one row ahead and one
+/// lane to the left or right, but not off the road, while the field scrolls back. Rocks and holes stun the
+/// dog, food and dia are picked up.
 ///
 /// The layer keeps no score, but sends the events in chase/Events.h. Its owner sets the state to `ready` and
 /// later to `finished`.
@@ -38,7 +39,7 @@ class ChaseStageLayer final : public Made<ChaseStageLayer, Layer> {
     DogGame* getChara() const { return chara; }
     /// The partner's dog; null outside a pair hunt.
     ChaseObject* getCharaPair() const { return charaPair; }
-    /// The object on the dog's cell; null when the stage doesn't list that cell.
+    /// The object on the cell that the dog last stepped on; null when the stage doesn't list that cell.
     ChaseObject* getCollidedObject() const { return collidedObject; }
 
     /// The position of a cell, for nodes that were added with `addObject`.

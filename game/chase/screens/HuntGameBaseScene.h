@@ -17,12 +17,12 @@ class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
   protected:
     enum class GameState { setUp, playing, waitingForPartner, resultShown };
 
-    /// Called after the transition to this scene. Games that explain something first override this.
+    /// Called once, after the transition to this scene. Games that explain something first override this.
     virtual void prepareGame() { startGame(); }
     virtual void startGame() { gameState = GameState::playing; }
 
-    // These functions end the game. Only the first result counts.
-    /// The player has caught the animal. A pair hunt waits for the partner's answer.
+    // These functions end the game. A result is paid and shown only once.
+    /// The player has caught the animal. If a partner is connected, the result waits for their answer.
     void successSelf();
     /// The partner has caught the animal for both players.
     void successPair();

@@ -11,7 +11,8 @@ class ChaseRun;
 /// retry once, for dia or a video, or go home with what the dog picked up. In the opening tutorial, every
 /// retry is free.
 ///
-/// In a pair hunt each player runs their own chase and sees the other's dog; the first catch counts for both.
+/// In a pair hunt each player runs their own chase and sees the other's dog. One catch counts for both, and
+/// there is no retry.
 class HuntGameChaseScene : public Made<HuntGameChaseScene, HuntGameBaseScene> {
   public:
     bool init(int place, HuntEventManager::HuntEventType outcome, HuntEventManager::HuntMemberType member,

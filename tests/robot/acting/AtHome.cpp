@@ -98,7 +98,7 @@ void perform(TakeReward operation) {
     const AchievementData& achievement = *operation.achievement;
     const int taken = achievement.getAchievedCount();
     ways::goHome();
-    // After each gain the header shows the currencies in place of its buttons, until its gauge is tapped.
+    // The header may show the currencies in place of its buttons. A tap on its gauge brings the buttons back.
     await("the home's bar", [] {
         robot::tap("common_header_level_gauge_bg.png");
         return sees("home_header_btn_menu.png");

@@ -21,7 +21,7 @@ struct Pose {
 };
 
 /// A cut-out animation: pictures that move over a stage, frame by frame, in named sections. The last frame of
-/// a section has no duration, so a loop must repeat its first frame at the end.
+/// a loop has no duration, so it must repeat the first one.
 struct Animation {
     struct Picture {
         std::string name;

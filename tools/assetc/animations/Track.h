@@ -11,12 +11,12 @@ namespace dov {
 /// 0:plain 1.5:blink 1.6:plain", "ground y thrown 0 -40 0 x3".
 class Track {
   public:
-    /// Reads the keys from that word on. Keys without a time are spread evenly over the section or, if the
-    /// track repeats, over each repetition.
+    /// Reads the keys from the word `firstKey` on. Keys without a time are spread evenly over the section or,
+    /// if the track repeats, over each repetition.
     Track(const ListLine& line, size_t firstKey, double seconds, bool isNumeric);
 
     double number(double time) const;
-    /// The word of the last key at or before that time.
+    /// The word that applies at that time.
     const std::string& word(double time) const;
     std::vector<std::string> words() const;
 

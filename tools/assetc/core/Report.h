@@ -18,8 +18,8 @@ struct Fault : std::runtime_error {
     Place place;
 };
 
-/// Prints errors and warnings, and counts the errors. Each begins with file and line, so that editors can
-/// jump there.
+/// Prints errors and warnings, and counts the errors. Each begins with its place, so that editors can jump
+/// there.
 class Report {
   public:
     explicit Report(bool strict) : strict(strict) {}

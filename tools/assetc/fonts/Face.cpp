@@ -12,7 +12,7 @@ namespace {
 
 constexpr double one = 64;
 
-/// Draws an outline that begins at (x, y). The y axis points up in font files and down in pictures.
+/// Draws an outline with its origin at (x, y). The y axis points up in font files and down in pictures.
 struct Pen {
     cairo_t* cairo;
     double x, y;

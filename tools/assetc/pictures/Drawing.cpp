@@ -242,8 +242,7 @@ class Expander {
         return effect;
     }
 
-    /// Scatters copies of a part or an emoji along a line. The places are a little irregular, but the same in
-    /// every build.
+    /// Scatters copies of a part or an emoji along a line, in the same way in every build.
     void scatter(const SvgTag& tag, const Scope& scope, std::string& text) {
         const Place place{scope.path, tag.line};
         const auto pair = [&](const std::string& name, const std::string& otherwise) {

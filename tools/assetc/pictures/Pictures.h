@@ -16,8 +16,8 @@ struct Slice {
 std::map<std::string, Slice> readSlices(Sources& sources);
 
 /// Plans all pictures: those in the picture lists, and the SVG files outside "parts" that are in no list. A
-/// listed picture is drawn by the SVG file at its own path or by the recipe on its line. Without either, it
-/// gets a placeholder.
+/// listed picture is drawn by the SVG file at its own path or by the recipe on its line. If there is no
+/// drawing yet, it gets a placeholder.
 void planPictures(Project& project);
 
 }  // namespace dov

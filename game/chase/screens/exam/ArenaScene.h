@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The list of the open hunter exams. It is scrolled to the next exam that the player has to pass.
+/// The list of the open hunter exams. It is scrolled to the first one that isn't passed, or else to the last.
 class ArenaScene final : public Made<ArenaScene, BaseScene> {
   public:
     bool init();

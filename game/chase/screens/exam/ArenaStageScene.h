@@ -9,8 +9,8 @@ class Arena;
 class ChaseRun;
 class MenuItem;
 
-/// One run of a hunter exam: a chase without items, which can be restarted at any time for free. It ends with
-/// the certificate or with the question whether to retry.
+/// One run of a hunter exam: a chase without items, which can be restarted for free. It ends with the
+/// certificate or with the question whether to retry.
 class ArenaStageScene final : public Made<ArenaStageScene, BaseScene> {
   public:
     /// Replaces the running scene with a new run.
