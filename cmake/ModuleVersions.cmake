@@ -1,5 +1,5 @@
 # Writes a header for the asset compiler with a hash of each module listed below. The asset compiler uses it to
-# rebuild assets whose module has changed, and takes all others from its cache.
+# rebuild the assets whose module has changed.
 set(text "#pragma once\n")
 set(shared "")
 foreach(module core pictures animations sounds fonts)

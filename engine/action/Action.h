@@ -12,7 +12,7 @@ class Node;
 class Act;
 
 /// Changes a node over time. Subclasses implement `update`, which applies the state at t, from 0 to 1 (an
-/// easing may overshoot a little). `stop` runs when the action ends or is interrupted.
+/// easing may overshoot). `stop` runs when the action ends or is interrupted.
 class Action : public Ref {
   public:
     static constexpr double endless = 1e300;

@@ -9,7 +9,7 @@
 namespace dov::java {
 
 /// An argument or result of a Java method. Strings are passed as UTF-16, so emoji are preserved and invalid
-/// bytes do no harm. The empty value is a null string.
+/// bytes do no harm. An empty value as an argument is a null string.
 using Value = std::variant<std::monostate, bool, int, float, std::string>;
 
 namespace detail {
@@ -50,7 +50,7 @@ Value value(const T& argument) {
 ///     notification.call("showLocalNotification", text, delay, id);
 ///     if (ads.ask<bool>("canShowInterstitial", placement)) …
 ///
-/// Only for the main thread. If a method is missing or throws, this is logged and the call fails.
+/// Only for the main thread. If a method is missing or throws, the call fails and the reason is in the log.
 class Class {
   public:
     constexpr explicit Class(const char* fullPath) : path(fullPath) {}

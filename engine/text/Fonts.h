@@ -6,7 +6,7 @@
 
 namespace dov::fonts {
 
-/// Returns the font of a file, which is loaded once. Any other name, like that of a system font, returns the
+/// Returns the font of a file, and caches it. Any other name, like that of a system font, returns the
 /// fallback font.
 ref<Font> get(const std::string& name);
 /// The fallback font, for the characters that another font lacks. It always exists.

@@ -25,7 +25,7 @@ struct Coverage {
 namespace glyphPages {
 /// `scale` is the size of a pixel in points.
 GlyphPicture add(const Coverage& glyph, float scale);
-/// Starts again with empty pages. The old ones are released when no label uses them.
+/// Starts again with empty pages. The old ones are released when no label or font uses them.
 void clear();
 /// Incremented whenever the pages are discarded. Cached glyph pictures are valid only for the generation they
 /// come from.

@@ -10,7 +10,7 @@ struct hb_font_t;
 
 namespace dov {
 
-/// A TrueType or OpenType font. Its glyphs are rendered at their size in the real window, and cached.
+/// A TrueType or OpenType font. Its glyphs are rendered for the resolution of the real window, and cached.
 class OutlineFont : public Made<OutlineFont, Font> {
   public:
     /// The glyph for characters that no font has: an empty box.

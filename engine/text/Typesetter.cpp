@@ -18,7 +18,7 @@ bool contains(std::u32string_view set, char32_t c) { return set.find(c) != set.n
 /// Accents and the like, which belong to the letter before them.
 bool isMark(char32_t c) { return (c >= 0x300 && c < 0x370) || c == 0x3099 || c == 0x309A; }
 
-/// Scripts and symbols that are not written in words with blanks between them.
+/// Japanese letters, symbols and the like: a line may break beside them without a blank.
 bool standsAlone(char32_t c) { return c >= 0x2E80 || (c >= 0x2190 && c < 0x2C00) || c == U'※'; }
 
 }  // namespace

@@ -22,7 +22,7 @@ class ChefExams {
     std::vector<CookingArena*> getAllResources();
     /// Null if the exam is not open yet.
     CookingArena* getArena(int id);
-    /// The id of the first exam that is not passed, or else of the last one.
+    /// The id of the first open exam that is not passed, or else of the last open one.
     int getNextRankId();
     /// The dishes of a stage; empty if there is no such stage.
     std::vector<Stuff> getStuffs(int stageId) const;

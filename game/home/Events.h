@@ -20,7 +20,8 @@ inline constinit Event<> homeItemFlicked{"NotifHomeItemFlicked"};
 inline constinit Event<> moleBonusStart{"NotifMoleBonusStart"};
 inline constinit Event<> moleBonusEffect{"NotifMoleBonusEffect"};
 inline constinit Event<> moleBonusFinish{"NotifMoleBonusFinish"};
-/// The sparrow, a visitor with a reward, may come again. Sent at most once per run of the game.
+/// The pause before the next visit of the sparrow, which offers a reward, is over. Sent at most once per run
+/// of the game.
 inline constinit Event<> birdBonusBecomeActive{"NotifBirdBonusBecomeActive"};
 inline constinit Event<> homeUfoTapped{"NotifHomeUfoTapped"};
 

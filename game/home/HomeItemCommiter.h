@@ -10,7 +10,7 @@
 namespace dov {
 
 /// Collects the items that the player picks up from the home floor. A finger can sweep over many items at
-/// once, so they are stored in one transaction, half a second after the last pick-up.
+/// once, so they are stored in one transaction, at the latest half a second after the last pick-up.
 class HomeItemCommiter : public Instance<HomeItemCommiter> {
   public:
     /// Whether this version of the game has an item with this id.

@@ -9,8 +9,8 @@ namespace dov::huntPointRecovery {
 /// due: with full hunt points, and during the opening tutorial.
 int64_t secondsToNext();
 
-// Each of these two functions adds a hunt point at once. The next point still recovers by itself at the same
-// time as before. If the save fails, they return false and change nothing.
+// Each of these two functions adds a hunt point at once, without delaying the next one that recovers by
+// itself. If the save fails, they return false and change nothing.
 
 /// Uses up a redcow. Returns false when the player has none, or already has all hunt points.
 bool drinkRedcow();

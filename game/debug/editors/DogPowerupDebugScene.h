@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The dog's powers, with a stepper for each level.
+/// The dog's powers, each with a stepper for its level.
 class DogPowerupDebugScene final : public Made<DogPowerupDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<DogPowerupDebugScene>(); }

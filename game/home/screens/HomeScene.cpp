@@ -162,7 +162,8 @@ void HomeScene::backKey() {
 
 // Buildings and background
 
-/// Replaces sky, garden, leaves and buildings with those of the given home.
+/// Replaces sky, garden, leaves and restaurant with those of the given home, and builds the other buildings
+/// if `withBuildings` is set.
 void HomeScene::buildHome(int homeId, bool withBuildings) {
     const ref<HomePosition> places = HomePosition::create(homeId);
     if (sky) sky->removeFromParent();

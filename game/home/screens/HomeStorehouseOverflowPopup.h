@@ -2,8 +2,8 @@
 
 namespace dov {
 
-/// Tells the player that the storehouse is full and offers to open it. Scenes show this popup instead of an
-/// action that would bring in more food.
+/// Tells the player that the storehouse is full and offers to open it. Shown instead of an action that would
+/// bring in more food.
 class HomeStorehouseOverflowPopup {
   public:
     static void show();

@@ -19,8 +19,8 @@ class SkyLayer : public Made<SkyLayer, Layer> {
     void addSmallCloudSmall(int x);
     void addSmallCloudBig(int x);
 
-    // Each lets a visitor fly across from right to left, once the tutorial is over. Airship and airplane come
-    // again some seconds later.
+    // Each lets a visitor fly across from right to left, once the tutorial is over. Another airship or
+    // airplane can follow some seconds later.
     void showUFO();
     void showAdAirship();
     void showAirplane();

@@ -6,7 +6,8 @@ namespace dov {
 
 class Costume;
 
-/// A costume in the wardrobe's list, placed by its middle. A check mark shows the one that is worn or chosen.
+/// A costume in the wardrobe's list, placed by its middle. A check mark shows the chosen one, or else the one
+/// that is worn.
 class CostumeSelectCell final : public Made<CostumeSelectCell, Node> {
   public:
     bool init(const Costume& costume);

@@ -17,7 +17,7 @@ constexpr Vec2 rowSpacing{37, -30};
 constexpr Vec2 throwSpacing{30, -30};
 constexpr int itemsInRow = 10;
 
-// Where throws land: x from the middle of the screen, y in the scene.
+// Where the first thrown item lands, or in a fever each one: x from the middle of the screen, y in the scene.
 constexpr Rect fetchedArea{-50, 300, 150, 50};
 constexpr Rect feverArea{-130, 250, 330, 100};
 constexpr Rect giftArea{-150, 300, 150, 50};

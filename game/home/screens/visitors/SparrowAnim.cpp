@@ -27,7 +27,7 @@ bool SparrowAnim::init() {
     if (!Sparrow::init()) return false;
     setAnchor({0.5f, 0});
     setPosition(-size().width / 2, groundY);
-    swallowTouches(*this);  // otherwise the traps behind it would be tapped too
+    swallowTouches(*this);  // otherwise a tap while it hops past the traps would open them too
     return true;
 }
 

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// A rare visitor in the sky. At a tap it beams up a cow and leaves an item for the dog to fetch.
+/// A rare visitor in the sky. At a tap it beams up a cow, and leaves an item for the dog unless one is still
+/// waiting.
 class UFO : public Made<UFO, SACBase> {
   public:
     bool init();
