@@ -8,8 +8,8 @@
 
 namespace dov {
 
-/// A picture whose centre stretches while its borders keep their size. `cut` is the part of the file to use,
-/// and `center` the part of `cut` that stretches, both in pixels from the upper left corner.
+/// A picture that stretches without making its borders thicker. `cut` is the part of the file to use, and
+/// `center` the part of `cut` that stretches, both in pixels from the upper left corner.
 class NineSlice : public Made<NineSlice, Node> {
   public:
     NineSlice() { setAnchor({0.5f, 0.5f}); }

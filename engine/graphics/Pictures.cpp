@@ -101,7 +101,7 @@ ref<Picture> upload(const Pixels& pixels, const std::string& path) {
                            wholeOf(pixels.width, pixels.height), path);
 }
 
-/// Reads no more of the file than its header.
+/// Reads only the start of the file.
 bool readSize(const std::string& path, int& width, int& height) {
     std::string header(32, '\0');
     return std::ifstream(path).read(header.data(), std::ssize(header)) &&

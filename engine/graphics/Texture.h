@@ -17,7 +17,7 @@ struct Pixels {
     std::vector<uint8_t> bytes;
 
     bool empty() const { return bytes.empty(); }
-    /// Thread-safe. Empty if the bytes are not a PNG file.
+    /// Thread-safe. Empty if the bytes are not a PNG file, or the picture is too large.
     static Pixels decodePng(const std::string& file);
     static bool readPngSize(const std::string& file, int& width, int& height);
     /// The PNG file contains plain (not premultiplied) RGBA.

@@ -24,7 +24,7 @@ inline bool exists(const std::string& name) { return !find(name).empty(); }
 /// Reads a whole file; empty if it is missing, which is not an error.
 std::string read(const std::string& name);
 
-/// Writes atomically: after a full disk or a crash, the old file is still there.
+/// Writes atomically: a full disk or a crash never leaves the file half-written.
 bool write(const std::string& fullPath, const std::string& bytes);
 /// Returns true if the file does not exist afterwards, even if there was none before.
 bool remove(const std::string& fullPath);

@@ -39,7 +39,7 @@ std::optional<std::string> content(pugi::xml_node element) {
     return text;
 }
 
-/// Returns an int for an integer that fits, otherwise a double.
+/// Returns an int for an integer that fits, otherwise a double; nothing if the text is no number.
 std::optional<Property> toNumber(std::string_view text, bool isInteger) {
     text.remove_prefix(std::min(text.find_first_not_of(blanks), text.size()));
     text = text.substr(0, text.find_last_not_of(blanks) + 1);

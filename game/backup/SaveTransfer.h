@@ -25,7 +25,7 @@ using Outcome = EncryptSQLite::Restore;
 /// one, whatever id the database contains.
 Outcome restore(const BackupPayload& payload, const std::string& backupId = {});
 /// Applies the settings and the device's id that `restore` has written into the new database. Start-up calls
-/// this before anything reads the settings.
+/// this before anything reads these settings.
 void finishRestore();
 
 }  // namespace dov::saveTransfer

@@ -22,8 +22,8 @@ class UserDefaultManager : public Instance<UserDefaultManager> {
     bool saveData() const;
     /// Whether `file` is the content of a settings backup file.
     bool canLoad(const std::string& file) const;
-    /// Sets the listed keys to the values in `file`, the content of a settings backup file. Removes the keys
-    /// that it lacks, and saves the settings.
+    /// Sets the listed keys to the values in `file`, the content of a settings backup file. Removes the
+    /// listed keys that it lacks, and saves the settings.
     bool loadData(const std::string& file) const;
 
   private:

@@ -33,7 +33,7 @@ class Costume : public SQLiteBase {
     const CostumeBonus& getCostumeBonus() const { return bonus; }
 
     bool isOwn() const;
-    /// Marks this costume as owned. The shop takes the payment.
+    /// Marks this costume as owned. The caller takes the payment.
     bool buy();
     void removeForDebug();
     /// Whether this is the costume chosen to be worn next or, if none is chosen, the one worn now.

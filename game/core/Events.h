@@ -2,8 +2,8 @@
 
 #include "engine/event/Event.h"
 
-/// Events of the player's values, the clock and the check for a newer version. They are sent after the change
-/// is stored, so listeners read the new values.
+/// Events of the player's values, the clock and the check for a newer version. They are sent after the
+/// change, so listeners read the new values.
 namespace dov::events {
 
 struct CoinIncrease {

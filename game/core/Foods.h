@@ -13,7 +13,7 @@ class MasterColumns;
 /// owns all foods for as long as the game runs.
 class Foods : public SQLiteBase {
   public:
-    /// An ingredient of a dish.
+    /// A number of one food, for example as an ingredient of a dish.
     struct Stuff {
         int foodId = 0;
         int num = 0;
@@ -56,7 +56,7 @@ class Foods : public SQLiteBase {
     /// Sets the stock; a negative number is stored as 0.
     bool updateNum(int num);
     bool addNum();
-    /// Returns the old stock plus `count`, which can be negative although 0 is stored.
+    /// Returns the new stock. If too much was taken, the result is negative, although 0 is stored.
     int increaseNum(int count);
 
     bool getCanCook() const;

@@ -7,7 +7,7 @@ namespace dov {
 class SystemData;
 
 /// Upgrades an old save to the current version, step by step. Each step is stored together with the version
-/// it leads to. A step that fails leaves a working save and is tried again at the next start.
+/// it leads to. A step that fails changes nothing and is tried again at the next start.
 namespace migrations {
 
 inline constexpr char currentVersion[] = "3.0.0.3";

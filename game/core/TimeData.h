@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// Times that the game stores, in seconds since 1970; 0 means never.
+/// Times that the game stores, in seconds since 1970, or 0 if not set yet.
 class TimeData : public Instance<TimeData>, public SQLiteBase {
   public:
     TimeData() : SQLiteBase("timedata") {}

@@ -17,7 +17,7 @@ class TimeUtil {
     static std::tm localTime(int64_t time);
     /// The next time at which that hour of the day begins; tomorrow's if today's has begun.
     static int64_t calcNextHourTime(int hour, int64_t time = deviceClock::seconds());
-    /// The first check hour after a time. Only the time's hour counts: after 12:30 comes 17:00.
+    /// The first check hour after a time.
     static int64_t calcNextHourTime(int64_t time) { return calcTrapTime(1, time); }
     /// The `number`th check hour after a time; the time itself for 0.
     static int64_t calcTrapTime(int number, int64_t time);

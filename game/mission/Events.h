@@ -14,7 +14,7 @@ struct WhichOrder {
 };
 inline constinit Event<WhichOrder> missionShowHowToGetCutin{"NotifMissionShowHowToGetCutin"};
 
-/// An order was served, so the stock has changed.
+/// Serving an order has ended, so the stock may have changed.
 inline constinit Event<> missionComplete{"NotifMissionComplete"};
 
 }  // namespace dov::events

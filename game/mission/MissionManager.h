@@ -8,8 +8,7 @@
 namespace dov {
 
 /// The orders waiting in the restaurant: the next main order, or an extra order once all main orders are
-/// served, and up to six random spot orders for the player's rank. Pointers stay valid until the game
-/// restarts.
+/// served, and up to six random spot orders. Pointers stay valid until the game restarts.
 class MissionManager : public Instance<MissionManager> {
   public:
     /// 1 to 6 are the slots of the spot orders.
@@ -27,13 +26,13 @@ class MissionManager : public Instance<MissionManager> {
 
     // The waiting orders. These functions aren't static, because creating the manager picks a new player's
     // spot orders.
-    /// Null if no such order waits.
+    /// Null if there is no such order.
     const MissionBase* getCurrentMission(int type) const;
     /// The number of open slots for spot orders.
     int getSpotMissionNum() const;
     bool getIsAllMainMissionCleared() const;
-    /// The number of orders that can be served now, for the restaurant's badge. Extra orders never count, and
-    /// spot orders only after the opening tutorial.
+    /// The number of orders whose foods are in stock, for the restaurant's badge. Extra orders never count,
+    /// and spot orders only after the opening tutorial.
     int getReadyMissionCount() const;
 
     /// Serves an order: takes its foods, pays its rewards and brings the next one. False if the order isn't

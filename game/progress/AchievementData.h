@@ -44,8 +44,8 @@ class AchievementData : public SQLiteBase {
     /// Gives the player the next reward. Null if none could be taken.
     const RewardData* acquireReward();
 
-    /// Once all rewards are taken, unlocks the matching achievement of the phone's game service, if it has
-    /// one.
+    /// If all rewards are taken and the player is signed in to the phone's game service, unlocks its matching
+    /// achievement, if any.
     void checkAndUnlockGameCenterAchievement() const;
 
   private:

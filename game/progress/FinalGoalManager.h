@@ -3,7 +3,7 @@
 namespace dov {
 
 /// The final goal, after the last restaurant goal, with five targets. Its reward adds the sounds to the
-/// collection book, and from then on experience beyond the last rank earns tickets.
+/// collection book, and from then on experience earns tickets.
 class FinalGoalManager {
   public:
     enum GoalTarget {

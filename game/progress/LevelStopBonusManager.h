@@ -3,7 +3,7 @@
 namespace dov {
 
 /// At the last rank, experience no longer raises the rank. Once the final goal's reward is taken, a fixed
-/// amount of experience earns a fixed number of tickets instead.
+/// amount of experience earns a fixed number of tickets.
 class LevelStopBonusManager {
   public:
     /// Whether the last rank is reached.

@@ -47,7 +47,7 @@ class NoteManager {
     /// The share of a kind that is collected, in per cent, rounded down.
     static int getUnlockPer(NoteType type);
 
-    // Whether a kind has something that the player has not looked at yet.
+    // Whether a kind has got new entries since the player last opened its list.
     static bool hasNewItem(NoteType type);
     static void setNewFlag(NoteType type, bool isNew);
 };

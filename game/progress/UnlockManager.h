@@ -8,7 +8,7 @@ namespace dov {
 class MasterColumns;
 
 /// The restaurant goals: a chain of steps that carries the player through the game. A goal is reached when
-/// its main order was served; confirming it rebuilds the home and opens features.
+/// its main order was served; confirming it rebuilds the home and may open features.
 class UnlockManager {
   public:
     struct UnlockData {

@@ -40,7 +40,7 @@ class Connection {
     using Texts = std::unordered_map<std::string, IdleStatements>;
     Texts idle;
     Texts::value_type* latest = nullptr;  // the same query often runs twice in a row
-    // Total row changes before the current statement; only updated while writes fail.
+    // Total row changes before the current transaction; only updated while writes fail.
     int64_t changesBefore = 0;
     int writesUntilFailure = 0;
     bool hasFailed = false;

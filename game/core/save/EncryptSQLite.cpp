@@ -81,7 +81,7 @@ bool repairIndexes(const Database& database) {
 }
 
 /// Returns SQLITE_OK if the file is a save without damage, or with damaged indexes that could be rebuilt.
-/// Otherwise returns an error code.
+/// Returns an error code if it is damaged or not a save.
 int findDamage(const Database& database) {
     try {
         if (ask(database, "select 1 from sqlite_master where name='userdata'").empty()) return SQLITE_NOTADB;

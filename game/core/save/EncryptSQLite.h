@@ -8,7 +8,7 @@ struct sqlite3;
 namespace dov {
 
 /// The save file: an encrypted SQLite database. It is created and replaced atomically. A damaged file is
-/// renamed and kept, and never mistaken for a new player's.
+/// repaired, or else renamed and kept.
 class EncryptSQLite {
   public:
     static EncryptSQLite* getInstance();
@@ -30,7 +30,7 @@ class EncryptSQLite {
     /// If anything fails, the old save stays.
     bool reset(const std::function<bool()>& fill) const;
 
-    /// True from the moment a damaged save was found and set aside until the player has been told.
+    /// Whether a damaged save was set aside and the player still has to be told.
     bool wasDamaged() const;
     void didTellDamage() const;
 

@@ -9,7 +9,7 @@
 namespace dov {
 
 /// The base of classes that store something in the save: helpers for SQL statements, and the values of a
-/// key/value table. A failed read returns the fallback, a failed write `false`; both are logged.
+/// key/value table. A failed read returns the fallback, a failed write `false`; the cause is logged.
 class SQLiteBase {
   public:
     explicit SQLiteBase(const std::string& table = {})

@@ -15,7 +15,7 @@ inline constinit Event<SaveTrouble> saveFailed{"NotifSaveFailed"};
 /// Tracks whether the save can be written. Of several failures in a row it announces only the first.
 class SaveWatch : public Instance<SaveWatch> {
   public:
-    /// Takes an SQLite result code. Errors in the SQL itself are ignored.
+    /// Takes an SQLite result code. Errors that don't concern the file are ignored.
     void didFail(int resultCode);
     void didStore() { failing = false; }
 

@@ -10,8 +10,7 @@ namespace save {
 
 bool runTransaction(const std::function<bool()>& operation);
 
-/// Increases whenever cached copies of stored values may be outdated: after a rollback, a failed read, a
-/// reset or a restore.
+/// Increases whenever cached copies of stored values may be outdated, for example after a rollback.
 uint64_t generation();
 void invalidateCaches();
 
@@ -24,8 +23,8 @@ bool isInTransaction();
 }  // namespace save
 
 /// Stores all writes of an operation (take the price, give the goods, set a flag) or none: it is rolled back
-/// when the operation returns false, throws, or one of its writes fails. Returns whether it was committed. A
-/// nested transaction is a savepoint of the outer one and can be rolled back alone.
+/// when the operation returns false, throws, or one of its reads or writes fails. Returns whether it was
+/// committed. A nested transaction is a savepoint of the outer one and can be rolled back alone.
 template <class Operation>
 bool transaction(Operation operation) {
     return save::runTransaction([&operation]() -> bool {

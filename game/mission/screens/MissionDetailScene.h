@@ -8,11 +8,11 @@ namespace dov {
 class MenuItem;
 class MissionServingStage;
 
-/// The page of the main or the extra order: its client, its foods and its rewards, and the button that serves
-/// it. While an order is being served, the footer, the back button and the back key are locked.
+/// The page of the main or the extra order: its client, its foods and its rewards. While an order is being
+/// served, the footer, the back button and the back key are locked.
 class MissionDetailScene final : public Made<MissionDetailScene, TabChild> {
   public:
-    /// Fails if no such order waits.
+    /// Fails if there is no such order.
     bool init(MissionManager::MissionType orderType);
 
   private:

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The card of an accepted order: its name, and its foods compared with the stock. A tap opens the order's
-/// page.
+/// The card of the accepted order, if any: its name, and its foods compared with the stock. A tap opens the
+/// order's page.
 class MissionOrderButton : public Made<MissionOrderButton, TouchableSprite> {
   public:
     bool init(MissionManager::MissionType orderType);

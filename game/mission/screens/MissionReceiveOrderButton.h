@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// The card that says a new client is waiting. Its button accepts the order and opens the client's talk.
+/// The card of an order that the player hasn't accepted yet. Its button accepts the order and opens the
+/// client's talk.
 class MissionReceiveOrderButton : public Made<MissionReceiveOrderButton, Sprite> {
   public:
     bool init(MissionManager::MissionType orderType);

@@ -9,7 +9,7 @@ class MissionBase;
 class SACBase;
 
 /// The spot order of one slot. When it is served its client leaves happy and the next one walks in; the other
-/// cells show the smaller stock at once.
+/// cells show the smaller stock.
 class MissionSubDetailCell final : public Made<MissionSubDetailCell, Sprite> {
   public:
     /// Fails if the slot has no order.

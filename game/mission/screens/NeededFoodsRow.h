@@ -22,8 +22,8 @@ struct NeededFoodLook {
     const char* plate = "images/restaurant_mission_main_amount_bg.png";
 };
 
-/// The foods of an order side by side, each with its stock and the needed number: ticked if there is enough,
-/// otherwise with the stock in red. The row is placed by its middle.
+/// The foods that an order or an exam needs, side by side, each with its stock and the needed number: ticked
+/// if there is enough, otherwise with the stock in red. The row is placed by its middle.
 class NeededFoodsRow final : public Made<NeededFoodsRow, Node> {
   public:
     bool init(const std::vector<Foods::Stuff>& needs, const NeededFoodLook& look);

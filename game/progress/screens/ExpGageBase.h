@@ -8,7 +8,7 @@ class BitmapLabel;
 class Gauge;
 
 /// Base of the header's two gauges. Earned experience stays pending in the save until a gauge has counted it
-/// up. If the gauge is removed before that, the next one shows the rest.
+/// up. If the gauge is removed before that, the next one counts it.
 class ExpGageBase : public Made<ExpGageBase, Sprite> {
   public:
     /// Call this after placing the gauge, because the stars' path depends on its position. Experience that is
@@ -47,8 +47,8 @@ class ExpGageBase : public Made<ExpGageBase, Sprite> {
     void commit();
 
     Figures figures;
-    int pendingExp = 0;   // the amount that this run counts
-    int animatedExp = 0;  // the amount counted so far
+    int pendingExp = 0;   // the amount that was pending when this run began
+    int animatedExp = 0;  // the part that this run has counted
     BitmapLabel* leftLabel = nullptr;
     Node* starBatch = nullptr;
 };

@@ -6,8 +6,8 @@
 
 namespace dov {
 
-/// The icon of something that a new rank adds to the shop. While a finger touches it, the popup shows the
-/// tooltip for its tag.
+/// The icon of something that a new rank adds to the shop. While a finger touches it, the popup shows its
+/// tooltip.
 class RankupIconSprite final : public Made<RankupIconSprite, TouchableSprite> {
   public:
     enum ICON_TYPE { ICON_FOOD, ICON_RECIPE, ICON_HUNT_ITEM, ICON_COOKING_ITEM, ICON_TRAP };

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The collection book's first page: a large button for the dishes and small ones for the other kinds, with
-/// how much of each is collected.
+/// The collection book's first page: a large button for the dishes and small ones for the other kinds, for
+/// the sounds only after the final goal.
 class NoteTopScene final : public Made<NoteTopScene, TabChild> {
   public:
     NoteTopScene();
