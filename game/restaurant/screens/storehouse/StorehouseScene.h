@@ -13,8 +13,8 @@ class PagedGrid;
 class StockSprite;
 
 /// The storehouse tab: the stock in stacks, twelve to a tray. Stacks of the tray that is shown can be
-/// selected and sold. Behind the player's trays, there can be one that is for sale or that holds the stacks
-/// for which there is no place.
+/// selected and sold. Behind the player's trays, there can be one that is for sale or that holds stacks
+/// without a place.
 class StorehouseScene final : public Made<StorehouseScene, TabChild> {
   public:
     bool init();
