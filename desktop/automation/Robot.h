@@ -51,7 +51,7 @@ bool tap(const std::string& wanted);
 /// A double tap: the second one comes at once, on the same point.
 bool tapTwice(const std::string& wanted);
 void drag(Vec2 from, Vec2 to, double seconds);
-/// Puts down one more finger, which stays on the screen until it is lifted. The other functions use finger 0.
+/// Puts down one more finger, which stays on the screen until it is lifted. Taps and drags use finger 0.
 void press(int finger, Vec2 point);
 void lift(int finger, Vec2 point);
 void back();

@@ -35,7 +35,7 @@ class SocketClient : public Made<SocketClient, Ref> {
     /// The server is "http://host:port" or, for TLS, "https://…". The delegate must outlive the client.
     bool init(const std::string& server, Delegate& delegate);
     void on(const std::string& event, Handler handler) { handlers[event] = std::move(handler); }
-    /// `argument` is a JSON text. Events emitted before the connection is established are dropped.
+    /// `argument` is a JSON text. Events emitted without a connection are dropped.
     void emit(const std::string& event, const std::string& argument);
 
   protected:

@@ -10,7 +10,7 @@ namespace dov::socketProtocol {
 /// The server's reply to the request that opens a session: "ID:60:60:websocket,xhr-polling".
 struct Handshake {
     std::string session;     // letters, digits, "-" and "_", because it becomes part of a URL
-    int silenceSeconds = 0;  // timeout without a message; 0: none
+    int silenceSeconds = 0;  // timeout without a message from the server; 0: none
 };
 /// Returns nothing if the server offers no WebSocket.
 std::optional<Handshake> readHandshake(const std::string& text);

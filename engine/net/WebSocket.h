@@ -22,7 +22,7 @@ class WebSocket : public Made<WebSocket, Ref> {
 
     WebSocket();
     /// The address begins with ws:// or wss://; the latter checks the server's certificate. The socket ends
-    /// after `silenceSeconds` without a message; 0 means no timeout.
+    /// after `silenceSeconds` without a message from the server; 0 means no timeout.
     bool init(const std::string& address, int silenceSeconds, Handlers handlers);
     /// Sends messages in order, once the socket is open.
     void send(std::string text);

@@ -19,7 +19,7 @@ class DogAutoBonusManager final : public Instance<DogAutoBonusManager>, public B
     /// Called when the player returns. Adds one find for each full interval, up to the dog's limit, but none
     /// before the end of the tutorial.
     void checkAndSaveBonus();
-    /// Adds one find for a player of this rank.
+    /// Adds one find for a player of this rank, if there is room on the floor.
     bool calcAndSaveBonus(int rank);
     /// Adds as many finds as one absence can bring at most.
     bool setBonusFull();

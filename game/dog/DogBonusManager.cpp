@@ -13,7 +13,7 @@ namespace {
 
 int wholeRest() { return DogPowerManager::getCurrentPowerupNum(DogPowerManager::sleepTime); }
 
-/// The item that a visitor or the hidden minigame has promised, if any.
+/// The item that a visitor or the hidden minigame has promised, if one is due.
 HomeItemId takePromisedItem() {
     constexpr int starShard = 10;
     constexpr int goldenSneaker = 11;

@@ -29,8 +29,8 @@ class DogBonusManager : public Instance<DogBonusManager>, public BonusBase {
     /// Called when the dog returns. Puts its find on the home floor and starts its rest. The result's `num`
     /// is 0 if the dog still had to rest or the save failed.
     HomeItemId fetch();
-    /// Chooses the find: a promised item, which fulfils the promise, otherwise a random one. The caller has
-    /// to store it.
+    /// Chooses the find: a promised item that is due, which fulfils the promise, otherwise a random one. The
+    /// caller has to store it.
     HomeItemId acquireDogBonus();
     bool setNextTime();
     /// Ends the dog's rest.

@@ -14,7 +14,7 @@ inline constinit Event<> dogPowerupBuy{"NotifDogPowerupBuy"};
 
 /// The player got a golden bone, which can start a fever.
 inline constinit Event<> feverEnabled{"NotifFeverEnabled"};
-/// The chef takes out the golden bone. `feverStart` follows, or `feverCalledOff` if the start could not be
+/// The chef takes out the golden bone. `feverCalledOff` follows if the start of the fever could not be
 /// stored.
 inline constinit Event<> feverPreStart{"NotifFeverPreStart"};
 inline constinit Event<> feverCalledOff{"NotifFeverCalledOff"};

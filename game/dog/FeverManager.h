@@ -25,7 +25,7 @@ class FeverManager : public Instance<FeverManager> {
     void finishFever();
 
     bool setNextTime();
-    /// Makes the next fever due now.
+    /// Makes the next fever due in a second.
     bool enableFever();
 
   private:

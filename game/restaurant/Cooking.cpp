@@ -76,7 +76,7 @@ bool Cooking::cleanUp() {
     return isStored && isDoubled;
 }
 
-/// Whether the player gets two dishes instead of one: always for the first one after a few orders, then
+/// Whether the player gets two dishes instead of one: always at the first call after a few orders, then
 /// rarely.
 bool Cooking::isSatisfyingCooking() const {
     constexpr int firstOrder = 4;

@@ -9,7 +9,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// The cookware of one genre. With each level that the player buys, dishes of the genre are done sooner.
+/// The cookware of one genre. Each level that the player buys shortens the time of dishes started afterwards.
 class CookingItem : public SQLiteBase {
   public:
     CookingItem() : SQLiteBase("cooking_item_level") {}

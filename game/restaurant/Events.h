@@ -33,7 +33,7 @@ struct GenreChoice {
     CookingGenre genre = CookingGenre::boil;
 };
 inline constinit Event<GenreChoice> cookingTabTapped{"NotifCookingTabTapped"};
-/// Asks the cooking tab to put this dish onto the stove that was tapped last.
+/// Asks CookingScene to put this dish onto the stove that was tapped last.
 inline constinit Event<Foods*> startCooking{"NotifStartCooking"};
 /// A dish was started whose missing ingredients were paid in dia. It is already on its stove.
 struct PaidStart {

@@ -15,7 +15,7 @@ class StoveManager : public Instance<StoveManager> {
 
     /// The player's stoves, and behind them the one that is for sale next, if any.
     std::vector<Stove*> getStoves(CookingGenre genre);
-    /// Null when that stove is not there or not free.
+    /// Null when the player doesn't own that stove or it is not free.
     Stove* getEmptyStove(CookingGenre genre, int stoveId);
 
     // Finished dishes of one genre, or of all genres.

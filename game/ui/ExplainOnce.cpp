@@ -39,7 +39,7 @@ constexpr Explanation explanations[] = {
     {Lesson::backupPopup, TutorialPopup::backupReward},
 };
 
-/// Lessons about levels are due only after a restaurant goal has switched them on, all others from the start.
+/// Lessons about levels are due only after they have been switched on, all others from the start.
 bool isToCome(Lesson lesson) {
     const bool waitsForGoal = lesson >= Lesson::cookwareLevels && lesson <= Lesson::huntItemLevels;
     return TutorialManager::shouldShowUnlockTutorial(lesson, !waitsForGoal);

@@ -13,8 +13,8 @@ class Sprite;
 
 /// The base of the large reward cards, which open step by step: chef and dog cheer over a large panel on a
 /// warm background. A subclass sets the picture of `picture`, fills `panel` and adds its ribbon; it can hide
-/// chef or dog. Children of the card itself with a z of 2 or more are in front of everything else. Only the
-/// OK button closes the card, never the back key.
+/// chef or dog. Children of the card itself with a z of 2 or more are in front of everything else. The card
+/// ignores the back key.
 class GetPopupBase : public Made<GetPopupBase, PopupBaseLayer> {
   public:
     bool init();

@@ -149,7 +149,7 @@ struct ButtonLook {
     constexpr ButtonLook withCaption(const CaptionLook& other) const {
         return with(&ButtonLook::caption, other);
     }
-    /// Adds an icon at the left. `captionOffset` moves the caption out of its way.
+    /// Adds an icon. `captionOffset` moves the caption out of its way.
     constexpr ButtonLook withIcon(const char* file, Vec2 at, Vec2 captionOffset, float lineHeight = 0) const {
         ButtonLook look = with(&ButtonLook::icon, file).with(&ButtonLook::iconAt, at);
         look.caption.offset = captionOffset;

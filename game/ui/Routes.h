@@ -4,8 +4,8 @@
 
 #include "engine/scene/Scene.h"
 
-/// Creates the scenes that other areas lead to. Each function is defined in the file of its scene or popup,
-/// so no area needs to include another one's scene.
+/// Creates the scenes that other areas lead to. Each function is defined in the file of the class that it is
+/// about, so no area needs to include another one's scene.
 ///
 ///     fadeTo(routes::home(), 0.5f);
 /// Some scenes have a `preload…` for large pictures. Call it in the previous scene, so that they load in

@@ -15,7 +15,7 @@ struct Text {
     std::string localized() const { return LocalizedString(key, words); }
 };
 
-/// Positions on a panel, from its lower left corner.
+/// A panel and its parts, with positions from its lower left corner.
 struct Layout {
     Size size;
     kit::Skin panel;

@@ -18,7 +18,7 @@ namespace dov {
 /// AdManager decides whether a video may be offered. `rewarded` gives the reward.
 class VideoOffer {
   public:
-    /// `missed` runs when a video has ended without its reward.
+    /// `missed` runs when a video could not be shown, or was closed before its reward was reported.
     VideoOffer(InterstitialType placement, std::function<void()> rewarded, std::function<void()> missed = {});
     ~VideoOffer();
     VideoOffer(const VideoOffer&) = delete;

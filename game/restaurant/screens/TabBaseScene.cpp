@@ -25,6 +25,7 @@ constexpr Size footerSize{852, 60};
 // Offsets from the middle of the screen's lower edge
 constexpr Vec2 homeButtonAt{-249, 48};
 constexpr Vec2 tabsAt{70, 50};
+
 constexpr float tabGap = 5;
 
 constexpr float pageFadeSeconds = 0.3f;

@@ -13,7 +13,7 @@ namespace dov {
 /// The picture of a piece: a texture, or a part of a sheet.
 using CutoutAnimSprite = Picture;
 
-/// An animation ready to be played: its file and its pictures. All nodes that play the file share it.
+/// An animation ready to be played: its file and its pictures. Nodes that play the file share it.
 class CutoutAnimMainDef : public Made<CutoutAnimMainDef, Ref> {
   public:
     bool init(const std::string& path);

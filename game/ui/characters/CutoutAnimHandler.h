@@ -13,8 +13,8 @@ struct CutoutAnimObjDrawInfo {
 
 /// The playback position in an animation: the section and the frame, which may lie between two.
 ///
-/// A section ends when its last frame is reached. It stays at that frame and reports its end again for every
-/// further frame, which characters rely on.
+/// A section ends when its last frame is reached. It reports its end again for every further frame, which
+/// characters rely on.
 class CutoutAnimHandler {
   public:
     CutoutAnimHandler() = default;

@@ -28,7 +28,7 @@ class CutoutAnimNode : public Made<CutoutAnimNode, Node> {
     /// False, with a message to the player, when the file can't be played.
     bool init(const std::string& path, int id, CutoutAnimNodeListener* listener);
 
-    /// False when the animation has no such section; nothing is shown then.
+    /// False when the animation has no such section; nothing is shown then. An empty name changes nothing.
     bool PlaySection(const std::string& section, bool loop);
     bool HasSection(const std::string& section) const { return handler.HasSection(section); }
     const std::string& GetCurSectionName() const { return handler.GetCurSectionName(); }

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// Shakes its node by up to `strength` in each direction and ends at the original position. Other actions can
+/// Shakes its node by up to `strength` in each direction, and finally removes the offset. Other actions can
 /// move the node at the same time.
 class Shake final : public Action {
   public:

@@ -21,7 +21,8 @@ class PageScrollView : public Made<PageScrollView, ScrollViewEx> {
     /// Moves all pages to the side, for a view that is wider than its pages.
     void setDefaultOffsetX(float x);
 
-    /// Sets the content's width to that many pages, and creates an empty content if there is none.
+    /// Sets the content's width to that many pages, at least one, and creates an empty content if there is
+    /// none.
     void setPageCount(int count);
     int getPageCount() const { return getMaxPage() + 1; }
     /// Called with the new page whenever another one comes to the middle, by finger or by code.
@@ -44,7 +45,7 @@ class PageScrollView : public Made<PageScrollView, ScrollViewEx> {
     /// Null without `addArrows`.
     Node* getPreviousArrow() const { return previousArrow.get(); }
     Node* getNextArrow() const { return nextArrow.get(); }
-    /// Adds a dot for each page. Dots and arrows follow the content's size and are removed with the pager.
+    /// Adds a row of PagerDots. Dots and arrows follow the content's size and are removed with the pager.
     void addDots(Node* panel, Vec2 at);
 
     void update(float seconds) override;

@@ -18,8 +18,8 @@ class TextBox : public Made<TextBox, NineSlice> {
     bool init(const std::string& background = "images/talk_dialogbox_bg.png",
               const std::string& cursor = "images/talk_cursor.png");
 
-    /// The callback runs once, at the first tap after the whole text is shown. Taps without a callback send
-    /// events::huntTextBoxProc.
+    /// The callback runs once, at the first tap after the whole text is shown. Without a callback, such taps
+    /// send events::huntTextBoxProc.
     void showText(const std::string& name, const std::string& text, std::function<void()> next = {});
     void showAllText();
     bool isShowingText() const { return revealing; }

@@ -11,8 +11,8 @@ class NineSlice;
 class Stove;
 
 /// The details of a dish before it is cooked: price, time and ingredients. If all ingredients are in stock,
-/// the popup sends events::startCooking. If not, the player can pay for the missing ones in dia, and the dish
-/// is started in the same transaction.
+/// its blue button sends events::startCooking. If not, the player can pay for the missing ones in dia, and
+/// the dish is started in the same transaction.
 class RecipeDetailPopup final : public Made<RecipeDetailPopup, PopupBaseLayer> {
   public:
     bool init(Foods& shown, Stove& freeStove);

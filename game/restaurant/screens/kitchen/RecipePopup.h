@@ -9,7 +9,7 @@ class PagedGrid;
 class Stove;
 
 /// What to cook on a free stove: the player's recipes of its genre, the highest id first, four to a page. It
-/// opens on the page where it was left, and closes when a dish is started.
+/// remembers the page of each genre until the player leaves the kitchen.
 class RecipePopup final : public Made<RecipePopup, PopupBaseLayer> {
   public:
     bool init(Stove& stove);

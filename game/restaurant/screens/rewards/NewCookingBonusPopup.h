@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// Shown when a dish was cooked for the first time. In the opening tutorial, "OK" leads to the first order.
+/// Shown when the player collects the first dish of a kind. In the opening tutorial, "OK" leads to the first
+/// order.
 class NewCookingBonusPopup final : public Made<NewCookingBonusPopup, NewFoodBonusPopup> {
   public:
     bool init(int foodId);

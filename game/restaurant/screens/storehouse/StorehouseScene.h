@@ -12,9 +12,9 @@ class Label;
 class PagedGrid;
 class StockSprite;
 
-/// The storehouse tab: the stock in stacks, twelve to a tray. Stacks of the tray that is shown can be
-/// selected and sold. Behind the player's trays, there can be one that is for sale or that holds the stacks
-/// for which there is no place.
+/// The storehouse tab: the stock in stacks, twelve to a tray. The player selects stacks on the shown tray
+/// and sells them. Behind the player's trays, there can be one that is for sale or that holds stacks without
+/// a place, which can't be selected.
 class StorehouseScene final : public Made<StorehouseScene, TabChild> {
   public:
     bool init();
@@ -25,7 +25,7 @@ class StorehouseScene final : public Made<StorehouseScene, TabChild> {
     /// Fills the trays from the stock.
     void makeView();
     void addTrays();
-    /// Deselects all stacks, and makes only those on the shown tray selectable.
+    /// Deselects all stacks, and ignores taps on those that are not on the shown tray.
     void resetSelection();
     void refresh();
     std::vector<StorehouseManager::Stack> selectedStacks() const;
