@@ -34,7 +34,7 @@ class Action : public Ref {
 
     bool isRunning() const { return target != nullptr; }
     /// True for a step that stops all actions of its node by design, as `removeSelf` does. A sequence then
-    /// still runs the instant steps that follow it.
+    /// still runs the next step, if that is instant.
     virtual bool outlivesStop() const { return false; }
 
   protected:
