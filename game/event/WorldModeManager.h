@@ -2,7 +2,8 @@
 
 namespace dov {
 
-/// World mode opens the hunting places overseas. A talk switches it on, once and for good.
+/// In world mode the shop also sells what is needed overseas, such as tools for the places there. A talk
+/// switches it on, once and for good.
 class WorldModeManager {
   public:
     /// Whether the talk that switches world mode on is due. A talk that was cut short is shown again.
