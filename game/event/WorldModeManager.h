@@ -8,7 +8,7 @@ class WorldModeManager {
   public:
     /// Whether the talk that switches world mode on is due. A talk that was cut short is shown again.
     static bool shouldShowWorldEvent();
-    /// Whether the next main order must wait until world mode is on, because its dishes come from overseas.
+    /// Whether the next main order must wait until world mode is on, because it needs food from overseas.
     static bool suspendMainEvent();
     static bool startWorldMode();
 };
