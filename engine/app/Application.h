@@ -30,7 +30,7 @@ void setPlatform(Platform p);
 /// Opens a URL outside the game. False if the system can't open it, or if its scheme is not https, http,
 /// market or mailto.
 bool openUrl(const std::string& url);
-/// For tests: the last URL that was opened.
+/// For tests: the last URL that `openUrl` has accepted.
 const std::string& lastOpenedUrl();
 
 /// Logs a message and shows it in the system's message box, if there is one.

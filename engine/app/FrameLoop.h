@@ -22,8 +22,8 @@ int catchUp(double& pending, double elapsed);
 void enterBackground();
 void leaveBackground();
 
-/// Runs one step of game time at once, without drawing, for scripts and tests. Before the step, pending
-/// requests get up to a minute of real time to finish.
+/// Runs one step of game time without drawing, for scripts and tests. Before the step, pending requests get
+/// up to a minute of real time to finish.
 void step();
 /// Registers a further source of pending requests for `step` to wait for, such as the phone's Java side. HTTP
 /// requests are always waited for.

@@ -2,8 +2,7 @@
 
 namespace dov {
 
-/// The registry of all managers. `frameLoop::clear` and the test fixture destroy the registered managers, the
-/// newest first.
+/// The singletons that have been created, such as managers. `clear` destroys them, the newest first.
 namespace instances {
 void add(void (*destroy)());
 void clear();

@@ -29,8 +29,7 @@ class EditBox : public Made<EditBox, TextReceiver> {
     void setMaxLength(int characters) { longest = characters; }
     void setMasked(bool on);
     void onBegan(std::function<void()> handler) { began = std::move(handler); }
-    /// Called whenever editing ends: by the return key, a tap elsewhere, a lost window focus or the removal
-    /// of the box.
+    /// Called whenever editing ends, for example by the return key or a tap elsewhere.
     void onEnded(std::function<void()> handler) { ended = std::move(handler); }
     bool isEditing() const;
     void beginEditing();

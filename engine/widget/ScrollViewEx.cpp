@@ -7,7 +7,7 @@
 namespace dov {
 namespace {
 
-constexpr float dragDistance = 5;  // from this distance on, a touch is a drag and no tap
+constexpr float dragDistance = 5;  // beyond this distance, a touch is a drag and no tap
 constexpr float slowest = 30;      // points per second; a slower glide ends
 
 // The fraction of a glide's speed that remains after 1/60 s.

@@ -5,7 +5,8 @@
 
 namespace dov {
 
-/// An item with one node for each state: normal, pressed and disabled. Its size is that of the normal one.
+/// An item with a node for each state: normal, pressed and disabled. The last two may be null. Its size is
+/// that of the normal one.
 class SpriteItem : public Made<SpriteItem, MenuItem> {
   public:
     bool init(ref<Node> normal, ref<Node> pressed, ref<Node> disabled, Callback tapped);

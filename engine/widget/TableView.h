@@ -8,8 +8,8 @@ namespace dov {
 
 class TableView;
 
-/// One row of a table. Cells that leave the view are reused, so a cell builds itself from its index each
-/// time. Its listeners, actions and timers are paused while it is out of view.
+/// One row of a table. A cell that leaves the view may be reused for another row. Its listeners, actions and
+/// timers are paused while it is out of view.
 class TableCell : public Made<TableCell, Node> {
   public:
     int index() const { return row; }
@@ -23,7 +23,7 @@ class TableSource {
   public:
     virtual int cellCount(TableView& table) = 0;
     virtual Size cellSize(TableView& table, int index) = 0;
-    /// Returns the cell of a row: one from `table.reuse()` if there is one, otherwise a new one.
+    /// Returns the cell of a row: a new one, or one from `table.reuse()` with new contents.
     virtual ref<TableCell> cellAt(TableView& table, int index) = 0;
     virtual void cellTouched(TableView&, TableCell&) {}
 
@@ -35,7 +35,7 @@ class TableSource {
 /// scene, or earlier if it is scrolled before.
 class TableView : public Made<TableView, ScrollViewEx> {
   public:
-    /// The source must outlive the table; usually it is the popup that contains the table.
+    /// The source must live as long as the table.
     bool init(TableSource& rows, Size view);
     ref<TableCell> reuse();
     /// Queries the source for all rows again and keeps the scroll position where possible.

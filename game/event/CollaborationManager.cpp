@@ -35,7 +35,7 @@ void CollaborationManager::loadData(const Property& manifest) {
     if (!isEnabled || (isKnown && !getImagePath().empty())) return;
 
     downloads::getPicture(manifest["image_url"].text(), bannerFile, [=, isOn = *isEnabled](bool hasBanner) {
-        // Without its banner the campaign still runs, but its data is downloaded again at the next start.
+        // Without its banner the campaign still runs, and the next start tries to download the banner again.
         transaction([&] {
             const ref<SystemData> system = SystemData::create();
             system->setCollaboLinkUrl(manifest["link_url"].text());

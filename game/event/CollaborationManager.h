@@ -27,7 +27,7 @@ class CollaborationManager : public Instance<CollaborationManager> {
     /// Whether the talk that introduces the campaign is still to come.
     bool needShowCollaboEvent() const;
     void didShowCollaboEvent();
-    /// Leaves the running scene for the campaign's exams, the first time for the talk that introduces them.
+    /// Leaves the running scene for the campaign's exams, or for the talk that must come before them.
     void moveCollaboCookingScene();
 
   private:

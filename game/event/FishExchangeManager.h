@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The fish trader, a visitor of the home. She takes one kind of meat and brings back two kinds of fish, each
-/// worth half of the meat's price.
+/// The fish trader, a visitor of the home. She takes one kind of meat and brings back its price in fish, or
+/// in meat if the player knows fewer than two fish.
 class FishExchangeManager final : public Instance<FishExchangeManager>, public FoodExchangeManagerBase {
   public:
     FishExchangeManager();

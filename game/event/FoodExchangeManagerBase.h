@@ -9,9 +9,9 @@ namespace dov {
 
 class Foods;
 
-/// A trader who takes foods and, two hours later, leaves a basket with foods in return. The basket's
-/// contents are chosen and stored when the foods are given. A subclass defines what the trader takes and what
-/// it is worth.
+/// A trader who takes foods and, two hours later, leaves a basket with foods in return. Their kinds are
+/// chosen and stored when the player gives the foods. A subclass defines what the trader takes and what it is
+/// worth.
 class FoodExchangeManagerBase : public TraderVisit {
   public:
     enum Type { Food = 0, Fish = 1 };

@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// The times at which a trader stands in the home: for half an hour, and again a day or more later. Each
-/// trader has its own table for them.
+/// The times at which a trader stands in the home: for up to half an hour, and again a day or more later.
+/// Each trader has its own table for them.
 ///
 /// Visits begin in `canShowCharacter`, which the home calls on every entry. They end there too, or while the
 /// trader is on screen.

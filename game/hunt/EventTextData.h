@@ -6,8 +6,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// One page of the talk with the rare visitor, who brings a recipe. It may end in a question with two
-/// answers.
+/// One page of a talk with the rare visitor. It may end in a question with two answers.
 struct EventTextData {
     struct Selection {
         std::string text;

@@ -42,9 +42,8 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// Starts a hunt: spends a hunt point and decides the outcome. Returns `nullopt` if the player has no
     /// hunt point or the save fails.
     std::optional<HuntEventType> goHunt(int place);
-    /// Decides the outcome and counts the hunt, but spends no hunt point. After many hunts with one tool, the
-    /// rare visitor comes, unless the player has his recipe. Otherwise, after two hunts without meat, the
-    /// next one has meat.
+    /// Decides the outcome without spending a hunt point. The choice limits how long the player waits for the
+    /// rare visitor's recipe and for meat.
     HuntEventType getHuntEventRandomly(int place);
     HuntEventType getHuntEventRandomlyForPairHunt(int place);
     /// The chance of meat in percent, as shown to the player.
@@ -75,8 +74,9 @@ class HuntEventManager : public Instance<HuntEventManager> {
     /// Pays the rare visitor's gift: a recipe the first time, and food after that.
     ref<HuntRewardData> getRewardRareEvent(int place);
 
-    /// Decides whether the farmer comes back with a redcow, a drink that restores a hunt point: never the
-    /// first time, always the second time, then at random. False if the player can't hold another one.
+    /// Decides whether the farmer comes back with a redcow, a drink that restores a hunt point: not after the
+    /// first gift of food, always after the second, then at random. False if the player can't hold another
+    /// one.
     static bool checkCanShowRedcowEvent(int place);
     /// Pays the redcow if checkCanShowRedcowEvent returns true.
     static bool getRewardRedcow(int place);

@@ -20,7 +20,7 @@ class HuntTarget {
     const std::string& getNameWithBreakline() const { return name; }
     const std::string& getDesc() const { return desc; }
     const std::string& getShortDesc() const { return shortDesc; }
-    /// Comments during a hunt: first the dog's, then three of the animal.
+    /// What the dog says in the hunt, and the animal when it appears, is caught and is butchered.
     const std::string& getHuntEventComment() const { return huntEventComment; }
     const std::string& getAppearComment() const { return appearComment; }
     const std::string& getDeathComment() const { return deathComment; }

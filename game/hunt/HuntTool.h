@@ -19,7 +19,7 @@ class HuntTool : public SQLiteBase {
     int getId() const { return id; }
     const std::string& getName() const { return name; }
     const std::string& getDesc() const { return desc; }
-    /// The player rank from which the shop offers the tool.
+    /// The player rank that the purchase requires.
     int getUnlockLevel() const { return unlockLevel; }
     bool getIsWorldMode() const { return isWorldMode; }
 
@@ -30,12 +30,12 @@ class HuntTool : public SQLiteBase {
     /// Buys the tool or raises its level. The shop takes the payment.
     virtual bool levelup();
 
-    // Bonuses at the current, the next or a given level. A tool that is not owned has none.
+    // Bonuses at the current, the next or a given level. Level -1 has none.
     /// Extra food for each catch.
     int getBonusNum() const { return getBonusNum(getLevel()); }
     int getNextBonusNum() const { return getBonusNum(getLevel() + 1); }
     int getBonusNum(int level) const { return bonusOf(bonusNums, level); }
-    /// The extra chance of meeting an animal, shown to the player as a percentage.
+    /// The extra chance of an animal, shown to the player as a percentage.
     int getBonusFreq() const { return getBonusFreq(getLevel()); }
     int getNextBonusFreq() const { return getBonusFreq(getLevel() + 1); }
     int getBonusFreq(int level) const { return bonusOf(bonusFreqs, level); }

@@ -6,7 +6,7 @@ namespace dov {
 
 class MasterColumns;
 
-/// Picks a random weight for a caught animal, in hundredths of a kilogram: first one of five bands by
+/// Picks a random weight for an ordinary animal, in hundredths of a kilogram: first one of five bands by
 /// frequency, then a weight in it. Hunts and traps have separate tables.
 class WeightTable {
   public:

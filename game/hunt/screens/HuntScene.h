@@ -11,8 +11,8 @@ class HuntStaging;
 class HuntTextBox;
 class Vidazo;
 
-/// One hunt, a sequence of steps that wait for taps. The hunt point is spent and the outcome decided before
-/// the scene begins. The scene leads to the chase, to the slaughter or to the home, and ignores the back key.
+/// One hunt, in steps that the player goes through by tapping. Its outcome is decided before the scene
+/// begins. The scene leads to the chase, to the slaughter or to the home, and ignores the back key.
 ///
 /// This class has the steps, a subclass decides which ones follow the search, and HuntStaging shows them.
 class HuntScene : public Made<HuntScene, BaseScene> {
@@ -70,7 +70,7 @@ class HuntScene : public Made<HuntScene, BaseScene> {
 
     int placeId = 0;
     HuntMemberType memberType = HuntEventManager::solo;
-    Step onTap = nullptr;  // what the next tap starts; null if nothing
+    Step onTap = nullptr;  // the step that waits for a tap, or null
     bool hasBegun = false;
     std::optional<HuntEventTextDataManager> talk;
     HuntStaging* staging = nullptr;

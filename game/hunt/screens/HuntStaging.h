@@ -13,7 +13,7 @@ class SACBase;
 class Sprite;
 
 /// Shows a hunt: the place, chef and dog, the bushes, and the animal, farmer or visitor that appears.
-/// HuntScene decides what happens and gets a callback when an animation has ended.
+/// HuntScene decides what happens.
 class HuntStaging final : public Made<HuntStaging, Layer> {
   public:
     using Done = std::function<void()>;

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The rare visitor, who asks a question and brings a recipe.
+/// The rare visitor, who brings a recipe the first time, and food from then on.
 class Vidazo : public Made<Vidazo, SACBase> {
   public:
     bool init() { return SACBase::init("animation/sac/vidazo.sam", "json/swf/character_1003.json"); }

@@ -17,7 +17,7 @@
 namespace dov {
 namespace {
 
-/// Each version of the save, with the SQL that undoes the update to the next version.
+/// Each version of the save, with the SQL that undoes the next version's change of the tables.
 const std::pair<const char*, const char*> versions[] = {
     {"1.0.0", ""},
     {"1.1.0", ""},

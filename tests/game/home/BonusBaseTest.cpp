@@ -33,7 +33,7 @@ TEST(BonusBase, GivesWhatTheRankDeserves) {
     const TestSave save;
     const Mole mole;
     for (const BonusBase::Bonus& bonus : mole.getBonuses()) {
-        // Checks the last gift: unlike the first one, it depends on the rank.
+        // Checks the last gift, which depends on the rank.
         int sum = 0;
         for (const auto& entry : bonus.bonusDataList) sum += entry.weight;
         rollNext(0, sum, sum - 1);

@@ -33,7 +33,7 @@ struct ADay : GameTest {
     ADay() {
         player().setTutorialStatus(14);
         player().setLastUnlockedId(8);
-        player().setMainMissionId(16);  // asks for three shark soups and four salads
+        player().setMainMissionId(16);  // asks for both of these dishes
         player().setRank(30);
         player().changeWorldModeFlag(true);
         player().updateHomeId(reef - 1);

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The talk that opens the hunting places overseas (world mode). Players who already know the extra orders
-/// get a shorter version.
+/// The talk that switches world mode on, for hunts overseas. Players who already know the extra orders get a
+/// shorter version.
 class WorldModeStartEventScene final : public Made<WorldModeStartEventScene, EventTalkScene> {
   public:
     enum Talk { fitting = 0, full = 1, brief = 2 };

@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The basket in which a trader leaves the promised foods. It stays in the home until a tap opens it, which
-/// needs room in the storehouse. The home scene then calls `getReturnFoods`.
+/// The basket in which a trader leaves the promised foods. It waits until a tap opens it, which needs room in
+/// the storehouse. The home scene then calls `getReturnFoods`.
 class CardboardForFoodExchange final : public Made<CardboardForFoodExchange, SACBase> {
   public:
     using Type = FoodExchangeManagerBase::Type;

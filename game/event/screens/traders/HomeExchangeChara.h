@@ -11,7 +11,7 @@ class Scene;
 class TraderVisit;
 
 /// A trader who stands in the home. The first tap leads to the introduction, later ones open the offer. The
-/// trader walks off when the visit is over, but not while a popup is open.
+/// trader walks off when the time is up, but not while the offer is open.
 class HomeExchangeChara : public Made<HomeExchangeChara, SACBase>, public HomeObject {
   public:
     void onTouchEnded(const Touch& touch) override;

@@ -9,8 +9,8 @@ class TraderVisit;
 /// Base of a trader's first popup: the trader, the deal and how long the visit lasts, with buttons to refuse
 /// or to go on. The popups that follow are added to its content layer.
 ///
-/// The callback gets true if the popup has ended the visit. The player can still trade after the time has run
-/// out, while the popup is open.
+/// The callback gets true if the caller must make the trader leave. The player can still trade after the time
+/// has run out, while the popup is open.
 class TraderPopup : public Made<TraderPopup, YesNoPopup> {
   protected:
     struct Look {

@@ -8,8 +8,8 @@ class MapData;
 struct Property;
 
 /// The pages of the world map that the player has reached, with their places. The map opens on the page of
-/// the last hunt, or on the last page if a place was unlocked since then. A tap on an unlocked place sends
-/// events::mapTappedMapIcon.
+/// the last solo hunt, or on the last page if a place was unlocked since then. A tap on an unlocked place
+/// sends events::mapTappedMapIcon.
 class MapScrollLayer final : public Made<MapScrollLayer, Layer> {
   public:
     bool init();

@@ -31,7 +31,7 @@ constexpr Vec2 secondWordEnd{80, 400};
 
 // Positions in the window
 constexpr Vec2 skipAt{624, 492};
-constexpr Vec2 skipCaptionAt{68, 23};
+constexpr Vec2 skipCaptionAt{68, 23};  // on the button
 constexpr Vec2 photoAt{563, 1036};
 constexpr Vec2 photoInTheDarkAt{677, 1062};
 constexpr Vec2 closeUpAt{426, 766};

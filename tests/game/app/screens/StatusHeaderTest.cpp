@@ -213,7 +213,7 @@ TEST_F(StatusHeaderTest, TheNextSceneGoesOnWithWhatWasNotShown) {
 }
 
 TEST_F(StatusHeaderTest, ASecondRankOfOneGainIsPaidAfterTheGameEndedUnderTheFirstCard) {
-    player().setExp(UserData::getNeedExp(2) - 1);  // so near the rank that the gain counts in one step
+    player().setExp(UserData::getNeedExp(2) - 1);  // so near the rank that the gain is counted in one step
     enter();
     player().increaseExp(UserData::getNeedExp(3) - player().getExp());
     ASSERT_TRUE(until([&] { return player().getRank() == 2; }));

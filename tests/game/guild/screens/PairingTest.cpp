@@ -35,7 +35,7 @@ Vec2 keyOf(char digit) {
     return {static_cast<float>(277 + 149 * (key % 3)), static_cast<float>(603 - 100 * row)};
 }
 
-/// The guild with its service in a real JVM. Each test begins at home, with a registered player.
+/// The guild with its service in a real JVM. Each test begins with the guild's first popup open.
 class JvmPairing : public WithPhone<AtHome> {
   protected:
     static void SetUpTestSuite() { startPhone({{"ads", "off"}}); }
