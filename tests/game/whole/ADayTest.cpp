@@ -28,7 +28,7 @@ struct ADay : GameTest {
     static constexpr int reef = 16;  // the next place, for which the player has no tool yet
     static constexpr int shark = 22;
     static constexpr int sharkSoup = 1089;
-    static constexpr int salad = 1065;
+    static constexpr int goatCurry = 1065;
 
     ADay() {
         player().setTutorialStatus(14);
@@ -41,7 +41,7 @@ struct ADay : GameTest {
             if (!tool->isOwn() && tool->getId() < reef) tool->levelup();
         for (Foods* food : FoodManager::getInstance()->getAllResources()) {
             const int id = food->getId();
-            if (id != shark && id != sharkSoup && id != salad) food->updateNum(stock[id] = 10);
+            if (id != shark && id != sharkSoup && id != goatCurry) food->updateNum(stock[id] = 10);
         }
         player().setCoin(coins = 200000);
         player().setDiamond(dia = 500);
@@ -169,7 +169,7 @@ TEST_F(ADay, EndsAsTheBooksSay) {
     for (int visit = 1; visit <= 6; ++visit) {
         hunt();
         cook(sharkSoup, 3);
-        cook(salad, 4);
+        cook(goatCurry, 4);
         isServed = isServed || serve(MissionManager::mainMission);
         showExperience();
         if (visit < 6) comeBackAfter(2.8);  // with the cushion, three points refill in this time
