@@ -15,7 +15,7 @@ inline constexpr int widestPicture = 1024;
 inline constexpr double mostPlacings = 100000;
 inline constexpr float tallestPage = 200000;  // pixels; far beyond it, positions lose their precision
 
-/// Whether this is valid text, neither too long nor too deeply nested. Invalid markup is allowed.
+/// Whether this is valid text: not empty, too large or too deeply nested. Invalid markup is allowed.
 bool isWithinLimits(const std::string& html);
 
 }  // namespace dov::web

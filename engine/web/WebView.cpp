@@ -100,8 +100,8 @@ void WebView::load(const std::string& address) {
     });
 }
 
-/// Ignores the response if the view is gone or is loading another page by then. A redirect to another host is
-/// not followed and counts as a failure.
+/// Ignores the response if the view is gone or no longer loads the same page by then. A redirect to another
+/// scheme, host or port is not followed and counts as a failure.
 void WebView::fetch(const std::string& address, Arrival arrived, int redirects) {
     http::send({.url = address, .followsRedirects = false},
                [self = weak(this), visit = std::weak_ptr(coming), address, arrived = std::move(arrived),

@@ -18,8 +18,8 @@ class PageNode;
 /// Shows pages of one trusted host (see Limits.h): texts, lists, tables and PNG pictures, without scripts. A
 /// page is as wide as the view and scrolls by finger and wheel.
 ///
-/// Nothing is fetched from another host or from a file, not even by a redirect. A link within the host opens
-/// here, an https link to another host in the system's browser, and any other link not at all.
+/// Nothing is fetched from another scheme, host or port, not even by a redirect. A link that keeps all three
+/// opens here, any other https link in the system's browser, and the rest not at all.
 class WebView final : public Made<WebView, ScrollViewEx> {
   public:
     WebView();
@@ -27,7 +27,8 @@ class WebView final : public Made<WebView, ScrollViewEx> {
     bool init(Size view, const std::string& boldFont = systemFont);
     /// The old page stays visible until the new one and its pictures have arrived.
     void load(const std::string& address);
-    /// Called in a later frame for a page that is missing, is not a text, or exceeds the limits in Limits.h.
+    /// Called in a later frame for a page that can't be fetched, is not a text, or exceeds the limits in
+    /// Limits.h.
     void onFailure(std::function<void()> handler) { failed = std::move(handler); }
 
   protected:

@@ -16,7 +16,7 @@ class CrashlyticsUtils {
     /// Adds the player's id and progress. Called once at start-up.
     static void setUserData();
 
-    /// Adds a scene's class as a breadcrumb, as in "HomeScene*". Scenes pass `this` when they are created.
+    /// Adds a scene's class as a breadcrumb, as in "HomeScene*". Call it with `this` when a scene is created.
     template <class Scene>
     static void logClassName(const Scene*) {
         logType(typeid(Scene*));

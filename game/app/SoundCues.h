@@ -1,7 +1,7 @@
 #pragma once
 
 /// Sounds that have their own function in SoundManager, one per line: function, file and, for music, a
-/// number. Music with the same number is interchangeable: while one piece plays, the other doesn't start.
+/// number. While music plays, other music with the same number starts only with `force`.
 
 // clang-format off
 #define DOV_MUSIC_CUES(cue)                                       \

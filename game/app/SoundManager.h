@@ -9,8 +9,8 @@
 
 namespace dov {
 
-/// Plays all music and effects, unless the player has switched the sound off. Music continues when its number
-/// is requested again, unless `force` restarts it.
+/// Plays all music and effects, unless the player has switched the sound off. When the current music is
+/// requested again, it continues, unless `force` restarts it.
 class SoundManager : public Instance<SoundManager> {
   public:
     static constexpr int noMusic = 0;

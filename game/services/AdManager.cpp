@@ -55,7 +55,7 @@ void AdManager::initData() {
     });
 }
 
-/// Counts an occasion for an ad. The ad is due the first time, and then once in `…_freq` times.
+/// Counts an occasion for an ad. The ad is due if the count before it is a multiple of `…_freq`.
 bool AdManager::isDue(const std::string& occasion) {
     constexpr int highest = 999;
     const int count = getValueForKey(occasion + "_counter");

@@ -36,7 +36,8 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     AdManager() : SQLiteBase("ads_data") {}
     void initData();
 
-    // `…Freq`: an ad is shown once in this many times. `…Counter`: the times so far.
+    // `…Counter` counts the occasions for an ad, up to 1000 and then from 0 again. An ad is due when the
+    // count is a multiple of `…Freq`.
     SAVED_VALUE(LaunchFreq, "launch_freq", 0, least, most)
     SAVED_VALUE(BackgroundResumeFreq, "background_resume_freq", 0, least, most)
     SAVED_VALUE(LaunchCounter, "launch_counter", 0, least, most)
@@ -57,7 +58,8 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     SAVED_VALUE(CookingShortcutEnableSec, "cooking_shortcut_enable_sec", 0, least, most)
     /// Roughly the percentage of dishes that a video can finish; chance decides when a dish is started.
     SAVED_VALUE(CookingShortcutEnableFreq, "cooking_shortcut_enable_freq", 0, least, most)
-    // The bird, a visitor of the home: its interval in seconds, the random variation, and the visits per day.
+    // The bird, a visitor of the home: the seconds between its offers of a video, their random variation, and
+    // the offers per day.
     SAVED_VALUE(HomeBirdNextSec, "home_bird_next_sec", 0, least, most)
     SAVED_VALUE(HomeBirdNoiseSec, "home_bird_noise_sec", 0, least, most)
     SAVED_VALUE(HomeBirdMaxCount, "home_bird_max_count", 0, least, most)

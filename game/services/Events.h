@@ -17,7 +17,7 @@ inline constinit Event<int> interstitialDidLoad{"NotifInterstitialDidLoad"};
 inline constinit Event<int> interstitialDidDismiss{"NotifInterstitialDidDismiss"};
 inline constinit Event<int> interstitialAdIsNotActive{"NotifInterstitialAdIsNotActive"};
 
-/// A rewarded video did not load in time or ended without a reward. Its offer can then be used again.
+/// A rewarded video did not load in time, failed, or ended without a reward. Its offer can be used again.
 inline constinit Event<> interstitialDidTimeOut{"NotifInterstitialDidTimeOut"};
 
 // The offer wall: it can be opened, the player has closed it.

@@ -29,7 +29,7 @@ class SNSManager : public Instance<SNSManager> {
 
     /// The camera: takes a picture of the screen and offers to save or to post it.
     void postScreenShot(const std::string& action);
-    /// Saves a screenshot to the phone's gallery, at most one a second. events::savedScreenShot follows.
+    /// Saves a screenshot to the phone's gallery, at most one a second.
     void saveScreenShot();
     void saveImage(const std::string& path) { SNSBridge::saveImageToDevice(path); }
     /// Copies a picture out of the asset pack, so that other apps can read it. Returns the copy's full path,

@@ -19,7 +19,7 @@ class TapjoyManager : public Instance<TapjoyManager> {
     void check();
 
     void earnCurrency(int amount);
-    /// Tells the player about the dia, but not during a scene change.
+    /// Tells the player about the dia. During a scene change the message waits.
     void showEarnedAlert(int amount);
 
     bool getDidConnected() const { return didConnect; }

@@ -5,7 +5,7 @@ using namespace dov;
 
 ENTRY_POINT(PurchaseManager, purchaseCallback)(JNIEnv*, jclass, jboolean isPaid) {
     director().post([isPaid] {
-        // The game was paused behind the store's purchase screen.
+        // The game may still be paused behind the store's purchase screen.
         director().resume();
         director().startAnimation();
         InAppPurchaseManager::getInstance()->purchaseAnswered(isPaid != JNI_FALSE);

@@ -7,8 +7,8 @@ namespace dov {
 /// Lists the purchases that are delivered but not yet consumed in the store. Without this list, a game that
 /// is killed between the two would deliver again when the store offers the purchase at the next start.
 ///
-/// The store reports only the product, without an order id. So an entry is kept as briefly as possible, or it
-/// could be mistaken for a later payment.
+/// The store reports only the product, without an order id. So an entry is kept as briefly as possible, or a
+/// later payment could be mistaken for the delivered one.
 class IAPLog {
   public:
     /// Call this inside the transaction that delivers. The product is consumed after the commit.

@@ -128,8 +128,8 @@ void InAppPurchaseManager::checkRestoreItem() const {
 }
 
 void InAppPurchaseManager::purchaseAnswered(bool isPaid) {
-    // The callback names no product, so it may belong to an earlier purchase. The pending one then continues
-    // to wait.
+    // The callback names no product, so "paid" may refer to an earlier purchase. The pending one then
+    // continues to wait.
     if (pendingId.empty() || (isPaid && InAppPurchaseBridge::isUnpaid(pendingId))) return;
     const std::string productId = std::exchange(pendingId, {});
     if (isPaid && purchaseFinished(productId, Origin::bought)) {

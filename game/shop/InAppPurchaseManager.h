@@ -72,8 +72,8 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     void failedUpdateCurrencyData();
     void purchaseAnswered(bool isPaid);
     void purchaseFinishedFromAdmob(const std::string& productId);
-    /// Delivers a purchase that was paid but never consumed. The store reports it while the game starts, so
-    /// the home shows the message.
+    /// Delivers a purchase that was paid but never consumed, unless it was delivered before. The store
+    /// reports it while the game starts, so the home shows the message.
     void restore(const std::string& productId);
 
   private:
@@ -94,7 +94,7 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     std::string pendingId;  // requested, without a callback yet
     bool isPendingFromAd = false;
     bool isConfirmedHere = false;
-    std::set<std::string> deliveredIds;    // since the game started
+    std::set<std::string> deliveredIds;    // delivered or consumed since the game started
     std::vector<Message> restoreMessages;  // not shown yet
     Timers timers;
 };

@@ -6,7 +6,7 @@ namespace dov {
 
 class CookingItem;
 
-/// Better cookware. The player has the simplest of each kind from the start.
+/// Levels of cookware. The player has each kind from the start, at level 0.
 class ShopCooking final : public ShopLevelContent {
   public:
     static constexpr const char* table = "shop_cooking_items.json";

@@ -18,7 +18,7 @@ class ShopManager : public Instance<ShopManager> {
     /// The visible shelves of the shop for coins, or of the special one for dia, from top to bottom.
     static std::vector<ShopType> getShelves(bool isSpecial);
 
-    // The shelf that the player opened last.
+    // The selected shelf. Opening a shelf selects it.
     void setShopType(ShopType type) { selected = type; }
     std::vector<const ShopContent*> getAllResources() const { return getShopContentsByType(selected); }
     /// Null when the selected shelf doesn't have it.

@@ -33,7 +33,8 @@ class Trap final : public HuntTool {
     int getDiaNum() const { return diaNum; }
     /// The vegetables that the player finds when nothing was caught.
     const Foods::Stuff& getVegetableData() const { return vegetable; }
-    /// The names of the three most frequent animals. An animal that the player never caught is "?????".
+    /// The names of the most frequent animals, always three: "?????" stands for an animal that the player
+    /// never caught, and "-------" for one that the trap doesn't have.
     std::vector<std::string> getTargetNames() const;
 
     int getRandomTargetId() const;

@@ -6,7 +6,8 @@
 
 namespace dov {
 
-/// A past check hour. There are four a day, and after each one the player can check the trap.
+/// One result in the trap's history. There are four check hours a day, and after each one the player can
+/// check the trap.
 struct TrapHistory {
     std::string time;
     std::string result;
@@ -14,7 +15,7 @@ struct TrapHistory {
     int trapId = 0;
 };
 
-/// The results of the last sixteen check hours.
+/// The trap's latest results, at most sixteen.
 class TrapHistoryManager {
   public:
     enum RESULT_TYPE {
@@ -27,7 +28,7 @@ class TrapHistoryManager {
     /// All stored results, the latest first.
     static std::vector<TrapHistory> getAllResources();
     static bool isEmpty();
-    /// In how many of the stored check hours the given trap had a catch other than the snake.
+    /// The number of stored catches of the given trap, except the snake.
     static int getSuccessCount(int trapId);
 
     static bool saveFailedLog(const std::string& trapName, int64_t time, int trapId) {

@@ -42,7 +42,7 @@ class TrapManager : public Instance<TrapManager> {
     /// otherwise the player gets vegetables. False if the trap can't be checked yet.
     bool saveTrapResult();
 
-    /// Adds the number of catches of each trap, which older saves don't have.
+    /// Older saves lack the number of catches of each trap. This counts them in the stored history.
     static bool migrateTrapSuccessCount();
 
   private:

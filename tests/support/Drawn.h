@@ -8,7 +8,7 @@
 
 namespace dov {
 
-/// A picture or character as it is sent to the graphics device.
+/// A rectangle as it is sent to the graphics device, such as a picture or a character.
 struct DrawnQuad {
     Rect box;   // a mirrored picture has a negative size
     Rect part;  // in the texture, as fractions from its top left corner

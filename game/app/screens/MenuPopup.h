@@ -8,8 +8,7 @@ class BadgeSprite;
 class MenuItemFile;
 
 /// The game's menu: leaderboards, achievements, dia shop, settings and wardrobe, and up to two banners below
-/// them.
-/// Popups that it opens are on top of it and close with it.
+/// them. Popups that it opens are on top of it and close with it.
 class MenuPopup : public Made<MenuPopup, MenuBasePopup> {
   public:
     bool init();

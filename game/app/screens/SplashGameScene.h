@@ -11,7 +11,7 @@ class Label;
 class Sprite;
 
 /// The hidden minigame of the splash screen: the player taps to jump over crows. After ten crows, the dog
-/// fetches a special item next time.
+/// will fetch a special item.
 class SplashGameScene : public Made<SplashGameScene, Layer> {
   public:
     bool init();

@@ -42,7 +42,7 @@ class StatusHeader : public Made<StatusHeader, Layer> {
     Label* rankLabel = nullptr;
     ExpGageBase* expGauge = nullptr;
     WalletSprite* wallet = nullptr;
-    int shownCoin = 0;  // lower than the stored balance while icons are flying
+    int shownCoin = 0;  // the number on the screen; the stored balance can be ahead of it
     int shownDia = 0;
 
     HomeHeaderBar* homeBar = nullptr;  // only in the home

@@ -9,8 +9,8 @@ namespace dov {
 
 class Node;
 
-/// Tells the player that the save can't be written. SaveWatch reports this only once, and an alert closes
-/// with its scene, so this class repeats the alert until the player has dismissed it.
+/// Tells the player that the save can't be written. Of several failures in a row SaveWatch reports only the
+/// first, and an alert closes with its scene, so this class repeats the alert until it is dismissed.
 class FailedWriteNotice final : public Made<FailedWriteNotice, Ref> {
   public:
     bool init();

@@ -17,7 +17,7 @@ constexpr double secondsBetweenSaves = 1;
 }  // namespace
 
 void SNSManager::postScreenShot(SNSType type, const std::string& text, const std::string& action) {
-    // Analytics expects two events for a screenshot: this one, and that of the post itself.
+    // Analytics expects two events here: this one, and that of the post itself.
     track(type, action);
     saveScreenShot([=, this](const std::string& path) { post(type, text, path.c_str(), action); });
 }

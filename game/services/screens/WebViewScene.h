@@ -7,8 +7,8 @@
 
 namespace dov {
 
-/// A web page in the whole window. It is pushed over the current scene, whose popups stay open, so it handles
-/// the back key itself.
+/// A web page below a bar with a close button. The scene is pushed over the current one, whose popups stay
+/// open, so it handles the back key itself.
 class WebViewScene : public Made<WebViewScene, Layer> {
   public:
     bool init(const std::string& address);

@@ -6,7 +6,7 @@ namespace dov {
 
 struct TrapHistory;
 
-/// One check hour in the history list. Hours with a catch are highlighted.
+/// One result in the history list. Catches are highlighted.
 class TrapHistoryCell final : public Made<TrapHistoryCell, NineSlice> {
   public:
     bool init(const TrapHistory& hour);

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// What happened at the trap in the last check hours, the latest first.
+/// The list of the trap's stored results, the latest first.
 class TrapHistoryLayer final : public Made<TrapHistoryLayer, TrapListPopup> {
   public:
     bool init();

@@ -9,7 +9,7 @@
 
 namespace dov {
 
-/// Runs an empty scene, without a window, files or the game.
+/// Runs an empty scene, without a window, the asset pack or the game.
 class SceneFixture : public testing::Test {
   protected:
     void SetUp() override {

@@ -86,7 +86,7 @@ TEST_F(LabelTest, TakesAnyBytes) {
     } const cases[] = {
         {"\xE7\x8C", 2, 200},              // an incomplete character: an empty box for each byte
         {"\xFF\xFE猪", 3, 300},            // bytes that are never valid
-        {"猪\xF0\x9F\x90\x97", 2, 200},    // an emoji, which no font has
+        {"猪\xF0\x9F\x90\x97", 2, 200},    // an emoji, which neither font has
         {"猪\r\x01\xE2\x80\x8D", 4, 100},  // control characters and joiners take no room
         {"か\xE3\x82\x99", 2, 100},        // か with a separate voicing mark is drawn as one
     };

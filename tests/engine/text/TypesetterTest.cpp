@@ -7,7 +7,7 @@
 namespace dov {
 namespace {
 
-/// Breaks a text into lines and joins these with "|". Japanese characters are two units wide, all others one.
+/// Breaks a text into lines and joins these with "|". ASCII characters are one unit wide, all others two.
 std::string broken(const std::string& text, float width) {
     const std::u32string letters = utf8::decode(text);
     std::vector<float> advances;

@@ -87,7 +87,7 @@ TEST_F(ParticlesTest, EndByThemselves) {
     const ref<Particles> puff = show(Particles::create(sample));
     wait(0.5);
     EXPECT_NEAR(puff->count(), 10, 1);
-    wait(0.5);  // the last particle starts after half a second and lives for one at most
+    wait(0.5);  // the last particle starts after half a second and lives for a second at most
     EXPECT_NE(puff->parent(), nullptr);
     wait(0.6);
     EXPECT_EQ(puff->parent(), nullptr);

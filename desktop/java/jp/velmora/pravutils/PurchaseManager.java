@@ -14,10 +14,10 @@ import java.util.stream.Stream;
  * Simulates the store, without real money. A purchase is a file in the folder "purchases" from its payment
  * until the game consumes it; unconsumed purchases are restored at each start.
  *
- * <p>With the setting "store" set to "failing", prices and purchases fail; with "twice", every purchase
- * callback is repeated after the delay "repeatedReport". The settings "getPriceCallback", "purchaseCallback"
- * and "restoreCallback" delay or drop those callbacks. "priceText" is the format of prices, by default
- * "￥%,d".
+ * <p>With the setting "store" set to "failing", prices and purchases fail; with "twice", the callbacks of
+ * purchases and restores are repeated after the delay "repeatedReport". The settings "getPriceCallback",
+ * "purchaseCallback" and "restoreCallback" delay or drop those callbacks. "priceText" is the format of
+ * prices, by default "￥%,d".
  */
 final class PurchaseManager {
     private static final String PREFIX = "jp.velmora.dovrelin_item_";

@@ -2,7 +2,7 @@ package jp.velmora.pravutils;
 
 /**
  * The offer wall, a page of ads. Each visit earns some dia, which are kept until the game has stored them.
- * With the setting "ads" set to "off", there is no offer wall.
+ * If the setting "ads" is "off" when the game starts, there is no offer wall.
  */
 final class TapjoyManager {
     private static final int REWARD = 10;
