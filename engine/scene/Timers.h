@@ -55,7 +55,7 @@ class Timers {
         double interval = 0;
         double sinceLast = 0;
         int times = forever;
-        unsigned startEpoch = 0;  // see Ticker::epoch
+        unsigned startEpoch = 0;  // the Ticker::epoch in which the timer was added
         bool alive = true;
         bool isOrphan = false;  // its callback has destroyed the Timers that held it
         std::function<void(float)> call;

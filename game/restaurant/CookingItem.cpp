@@ -21,7 +21,7 @@ int CookingItem::getLevel() const {
 }
 
 int CookingItem::getShorPer(int level) const {
-    constexpr int highest = 99;  // the cooking time must stay above 0
+    constexpr int highest = 99;  // per cent; 100 would leave no cooking time
     const int own = level < 1 ? 0 : shortenings.at(level - 1);
     const int costumes = CostumeManager::getInstance()->getCurrentBonusNum(CostumeManager::shorterCooking);
     return std::min(own + costumes, highest);

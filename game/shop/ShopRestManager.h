@@ -7,7 +7,7 @@ namespace dov {
 
 class ShopRestManager : public ShopFamily<ShopRest> {
   public:
-    /// `id` is the level that the player reaches with the purchase; null for 0.
+    /// The place to rest with this rest level; null for level 0.
     static const ShopRest* getShopRest(int id) { return find(id); }
 };
 

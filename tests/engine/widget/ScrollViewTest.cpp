@@ -54,8 +54,8 @@ TEST_F(ScrollViewTest, FollowsTheFingerGlidesAndSpringsBack) {
     press({200, 150});
     move({40, 100}, 10);
     EXPECT_TRUE(list->isDragging());
-    EXPECT_FLOAT_EQ(list->offset().y, -600);  // it never scrolls sideways
-    EXPECT_EQ(list->offset().x, 0);
+    EXPECT_FLOAT_EQ(list->offset().y, -600);
+    EXPECT_EQ(list->offset().x, 0);  // a list never scrolls sideways
     lift();
     frame(5);
     EXPECT_GT(list->offset().y, -600);

@@ -57,7 +57,7 @@ TEST_F(DailyBonus, TheMoleGivesWhatItSays) {
 
 TEST_F(DailyBonus, TheSparrowKeepsItsPauseAndItsDailyLimit) {
     haveAds();
-    AdManager::getInstance()->migration();  // at most five visits a day, 1800 ± 180 seconds apart
+    AdManager::getInstance()->migration();  // at most five of its videos a day, 1800 ± 180 seconds apart
     HomeVideoBonusManager& sparrow = *HomeVideoBonusManager::getInstance();
     struct Case {
         std::vector<int64_t> secondsAgo;
