@@ -153,6 +153,7 @@ std::string ColumnType::written(const Json& value, const std::string& shownPath)
         fail("needs " + std::to_string(parts.size()) + " parts, but has " +
              std::to_string(value.items.size()));
     std::vector<std::string> texts;
+    texts.reserve(value.items.size());
     for (size_t i = 0; i < value.items.size(); i++)
         texts.push_back(parts[kind == Kind::tuple ? i : 0].written(value.items[i], shownPath));
     return join(texts, separator);
