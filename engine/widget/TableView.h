@@ -59,7 +59,7 @@ class TableView : public Made<TableView, ScrollViewEx> {
     std::vector<float> tops;
     std::vector<ref<TableCell>> shown;
     std::vector<ref<TableCell>> spare;
-    bool isOnButton = false;  // the finger taps a button, not the row below it
+    bool isOnButton = false;  // the finger is on a button in the row, not on the row itself
 };
 
 }  // namespace dov
