@@ -55,7 +55,7 @@ class TableView : public Made<TableView, ScrollViewEx> {
     void retire(std::vector<ref<TableCell>> cells);
 
     TableSource* source = nullptr;
-    /// The distance of each row's top from the top of the list; at the end, the list's height.
+    /// The distance of each row's top from the top of the list. The last element is the list's height.
     std::vector<float> tops;
     std::vector<ref<TableCell>> shown;
     std::vector<ref<TableCell>> spare;
