@@ -88,7 +88,7 @@ std::string libraryFile();
 // Without a JVM, as in most tests, every method counts as missing. The calls are recorded, and a test may
 // stub them.
 
-/// The calls since the last `forget`, each in the form AdmobManager.loadInterstitial(2).
+/// The calls since the last `forget`, at most 10,000, each in the form AdmobManager.loadInterstitial(2).
 const std::vector<std::string>& asked();
 /// Stubs a method: from now on it is found and returns this value.
 void answerWith(const std::string& className, const std::string& method, Value answer = {});

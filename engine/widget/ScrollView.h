@@ -25,7 +25,8 @@ class ScrollView : public Made<ScrollView, TouchLayer> {
     Vec2 offset() const;
     /// Does not clamp the offset; a subclass may.
     virtual void setOffset(Vec2 offset, bool animated = false);
-    /// The range of offsets in which scrolling ends. Content smaller than the view stays at its top left.
+    /// Scrolling by finger ends within this range of offsets. Content smaller than the view stays at its top
+    /// left.
     Vec2 minOffset() const;
     Vec2 maxOffset() const;
     void showTop() { setOffset({offset().x, minOffset().y}); }

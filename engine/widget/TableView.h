@@ -55,11 +55,11 @@ class TableView : public Made<TableView, ScrollViewEx> {
     void retire(std::vector<ref<TableCell>> cells);
 
     TableSource* source = nullptr;
-    /// The distance of each row's top from the top of the list; at the end, the list's height.
+    /// The distance of each row's top from the top of the list. The last element is the list's height.
     std::vector<float> tops;
     std::vector<ref<TableCell>> shown;
     std::vector<ref<TableCell>> spare;
-    bool isOnButton = false;  // the finger taps a button, not the row below it
+    bool isOnButton = false;  // the finger is on a button in the row, not on the row itself
 };
 
 }  // namespace dov

@@ -173,7 +173,7 @@ ref<HuntRewardData> HuntEventManager::getRewardHunting(int place, HuntEventType 
     reward->setHuntItemBonus(target.getHuntItem()->getBonusNum());
     reward->setSuccessNum(didWinChase ? base : 0);
     reward->setCostumeBonusForQuickHunt(isQuick ? base : 0);
-    // A quick hunt with a costume bonus also gets the costume bonus for slow hunts.
+    // A quick hunt that gets its own costume bonus also gets the one for slow hunts.
     if ((didWinChase || isQuick) && costumes.hasBonus(CostumeManager::slowHunt))
         reward->setCostumeBonusForSlowHunt(base);
     if (member != solo) reward->setPairHuntBonus(base + (didWinChase ? 1 : 0));

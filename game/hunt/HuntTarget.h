@@ -9,7 +9,7 @@ namespace dov {
 class HuntItem;
 class Recipe;
 
-/// An animal that can be caught: its meat, its weights, and what is said about it.
+/// An animal that can be caught: its meat, its weights and its texts.
 class HuntTarget {
   public:
     void read(MasterColumns& columns);

@@ -40,7 +40,7 @@ class MapData {
     /// The chance, in percent, that the farmer comes back with a redcow.
     int getRedcowEventFreq() const { return redcowEventFreq; }
 
-    /// Selects the scenery of a chase.
+    /// Selects the scenery of the hunt and the chase.
     int getStageTypeId() const { return stageTypeId; }
     /// The id of a random stage for a chase; 0 when the place has none.
     int getStageIdRandomly(bool isPairHunt) const;

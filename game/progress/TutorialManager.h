@@ -72,7 +72,7 @@ class TutorialManager : public Instance<TutorialManager> {
     /// Gives the player a hunt point if they have none and still need meat for the first dish.
     static void validateHuntPoint();
     /// Repairs saves in which a step was lost: a player who has collected a dish or served an order has also
-    /// completed that step. Also confirms the first restaurant goal once it was explained.
+    /// completed that step. Also confirms restaurant goal 2 once it was explained.
     static void validateTutorialFinish();
 
     /// Starts a new save with about what a player has after the opening tutorial, but completes none of its

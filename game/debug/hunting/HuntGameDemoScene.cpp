@@ -14,7 +14,7 @@ namespace dov {
 namespace {
 
 struct Mark {
-    Vec2 place;  // as a fraction of the screen
+    Vec2 place;  // as fractions of the screen's size
     std::vector<int> next;
 };
 const std::vector<Mark>& markTable() {

@@ -86,7 +86,7 @@ bool HunterGuildMypagePopup::init() {
     vegetable = addShare(panel, FoodType::vegetable,
                          LocalizedString("hunter_guild_mypage_popup_bonus_vege", "その他の食材"), vegetableY);
     kit::closeButton(panel, [this] { closeAlert(); });
-    kit::menu(panel)->setZ(1);  // above the cells
+    kit::menu(panel)->setZ(1);  // in front of the cells
     refresh();
 
     answer.begin({LocalizedString("hunter_guild_mypage_popup_error_title", "エラー"),

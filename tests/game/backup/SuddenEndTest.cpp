@@ -62,7 +62,7 @@ using Untold = BackupManager::Untold;
 
 class Kills : public GameTest {
   protected:
-    /// Runs `work`, which can set `callsLeft`, in a new process. Returns whether this process was killed.
+    /// Runs `work`, which can set `callsLeft`, in a new process. Returns whether that process was killed.
     static bool isKilled(const std::function<void()>& work) {
         frameLoop::clear();
         const pid_t child = fork();

@@ -30,7 +30,7 @@ class Needs {
 
     /// The orders that can be served without taking food from anything more urgent.
     std::vector<int> readyOrders;
-    /// The next chef exam. Null until the dishes for all its stages are in stock.
+    /// The next chef exam. Null until the stock is enough for whichever of its stages is drawn.
     const CookingArena* readyExam = nullptr;
 
     int spare(const Foods& food) const;

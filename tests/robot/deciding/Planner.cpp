@@ -62,7 +62,7 @@ std::optional<Operation> tradeForDia() {
 std::optional<Operation> Planner::next() {
     const Needs needs;
     if (!TutorialManager::didFinishTutorial()) return ofTheTutorial(needs);
-    // Finished dishes don't count until they are collected.
+    // A finished dish is not in stock until it is collected.
     for (const Stove* stove : stoves())
         if (stove->finishedCooking()) return Collect{stove};
     if (const Choice choice = atHome()) return choice;

@@ -14,7 +14,7 @@ namespace dov {
 namespace {
 
 constexpr const char* emojiFolder = "../node_modules/@lobehub/fluent-emoji-modern/assets/";
-/// Attributes that place or modify an included drawing; all others are passed to it as values.
+/// Attributes that choose, place or modify an included drawing; all others are passed to it as values.
 const std::set<std::string> placing = {"name", "is",  "x",     "y",    "size", "scale",  "turn",   "mirror",
                                        "tint", "hue", "light", "pale", "fade", "filter", "inherit"};
 /// Attributes of the root that describe the file and not its shapes.

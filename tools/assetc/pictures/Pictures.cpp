@@ -80,7 +80,7 @@ std::string placeholder(const std::string& name, Size size, bool isSliced) {
            numberText(letter) + "\">" + escaped(name) + "</text></svg>";
 }
 
-/// The picture's path in the pack, without its ending.
+/// The picture's path in the pack, without the file extension.
 std::string fromRoot(const std::string& name) {
     return name.starts_with("/") ? name.substr(1) : "images/" + name;
 }

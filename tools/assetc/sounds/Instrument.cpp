@@ -64,7 +64,7 @@ void Instrument::set(const std::string& name, const std::string& value, const Pl
             tones.push_back({tone[0], tone[1]});
         }
     } else if (name == "string") {
-        // A string that is plucked near its end, made of that many tones.
+        // A string that is plucked near its end. The value is its number of tones.
         tones.clear();
         for (int i = 1; i <= readInt(value, place); i++)
             tones.push_back({i + 0.0002 * i * i, std::abs(std::sin(0.55 * i)) / std::pow(i, 1.5)});

@@ -104,7 +104,7 @@ void CookingScene::setStoves() {
     checkAndMovePagenationArrow();
 }
 
-/// An arrow moves when there are finished dishes on the pages that it leads to, and further for more dishes.
+/// Moves an arrow if there are finished dishes on the pages that it leads to, and further for more dishes.
 void CookingScene::checkAndMovePagenationArrow() {
     const int shownPage = stovePages->getCurrentPage();
     const auto nudge = [&](Node& arrow, Vec2 rest, int direction) {

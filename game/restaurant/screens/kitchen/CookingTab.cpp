@@ -83,7 +83,7 @@ void CookingTab::tabTapped(CookingGenre genre) {
     SoundManager::playSE("sounds/6_se_select.mp3");
     currentGenre = genre;
     refresh(true);
-    // The badge is not needed while the player sees the finished dishes.
+    // A tapped genre loses its badge until the kitchen is opened again.
     Button& button = *std::ranges::find(buttons, genre, &Button::genre);
     if (button.badge) std::exchange(button.badge, nullptr)->removeFromParent();
     events::cookingTabTapped.send({genre});

@@ -21,7 +21,7 @@ void CookingVideo::offerFor(Stove& stove) {
 }
 
 void CookingVideo::watch(Stove& stove) {
-    if (video.isWatching()) return;  // the running video's reward belongs to the first stove
+    if (video.isWatching()) return;  // the running video belongs to the stove where it was started
     watchedFor = &stove;
     video.watch();
 }

@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The dog at the restaurant's kitchen window. He barks when tapped. A mark above him shows that he has a tip
-/// for the player.
+/// The dog at the restaurant's kitchen window. He barks when tapped. A mark beside him shows that he has a
+/// tip for the player.
 class DogRestaurant final : public Made<DogRestaurant, DogOnWindow> {
   public:
     bool init();

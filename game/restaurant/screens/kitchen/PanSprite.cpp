@@ -17,7 +17,7 @@ constexpr float panScale = 0.75f;
 constexpr float touchReach = 95;
 constexpr Color doneColor{240, 136, 56};
 constexpr Vec2 smokeSpots[] = {
-    {0.3f, 0.3f}, {0.7f, 0.5f}, {0.4f, 0.6f}, {0.6f, 0.4f}};  // as fractions of the size
+    {0.3f, 0.3f}, {0.7f, 0.5f}, {0.4f, 0.6f}, {0.6f, 0.4f}};  // as fractions of the picture's size
 
 }  // namespace
 

@@ -25,7 +25,7 @@ const char* const stands[] = {"images/cooking_stand_right.png", "images/cooking_
                               "images/cooking_stand_center.png"};
 constexpr float panY = 10;
 constexpr float panDrop = 20;
-constexpr Vec2 gaugeRise{0, 6};  // in the gauge's frame
+constexpr Vec2 gaugeRise{0, 6};  // from the middle of the gauge's frame
 constexpr Vec2 cheerOffset{0, 200};
 
 constexpr Vec2 storehouseTab{557, 61};

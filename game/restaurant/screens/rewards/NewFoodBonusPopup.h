@@ -7,7 +7,7 @@ namespace dov {
 
 class Foods;
 
-/// Base of the cards for a first dish and a first meat: picture, name and description, a box for the reward
+/// Base of the cards for a first dish and a first catch: picture, name and description, a box for the reward
 /// and a share button. The reward has already been given.
 class NewFoodBonusPopup : public Made<NewFoodBonusPopup, GetPopupBase> {
   public:

@@ -7,8 +7,8 @@ namespace dov {
 class HuntRewardData;
 class Recipe;
 
-/// Shows the first meat of an animal. "OK" opens the recipe that came with it, and both popups close
-/// together.
+/// Shows the meat of an animal's first catch in a hunt. "OK" opens the recipe that came with it, and both
+/// popups close together.
 class NewHuntBonusPopup final : public Made<NewHuntBonusPopup, NewFoodBonusPopup> {
   public:
     /// False for a catch without a recipe.

@@ -5,7 +5,7 @@
 
 namespace dov {
 
-/// The recipe that comes with an animal's first catch. Sharing it from here brings dia, once.
+/// The recipe that comes with an animal's first catch in a hunt. Sharing it from here brings dia, once.
 class RecipeGetPopupWithShare final : public Made<RecipeGetPopupWithShare, RecipeGetPopup> {
   public:
     bool init(int recipe, int huntTarget);

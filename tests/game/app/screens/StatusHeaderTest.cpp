@@ -213,7 +213,7 @@ TEST_F(StatusHeaderTest, TheNextSceneGoesOnWithWhatWasNotShown) {
 }
 
 TEST_F(StatusHeaderTest, ASecondRankOfOneGainIsPaidAfterTheGameEndedUnderTheFirstCard) {
-    player().setExp(UserData::getNeedExp(2) - 1);  // so near the rank that the gain is counted in one step
+    player().setExp(UserData::getNeedExp(2) - 1);  // so near rank 2 that the gain is counted in one step
     enter();
     player().increaseExp(UserData::getNeedExp(3) - player().getExp());
     ASSERT_TRUE(until([&] { return player().getRank() == 2; }));
@@ -265,7 +265,7 @@ TEST_F(StatusHeaderTest, TheHomesBarMakesRoomForWhatIsEarned) {
     EXPECT_EQ(purse(), "8/" + std::to_string(player().getDiamond()));
     tap("common_header_level_gauge_bg.png");
     wait(0.2);
-    player().increaseDia(1, true);  // the header is half-way and turns back
+    player().increaseDia(1, true);  // the header is half-way out and comes back
     wait(0.6);
     EXPECT_TRUE(seesStatus() && !seesBar());
     tap("common_header_level_gauge_bg.png");

@@ -81,7 +81,7 @@ TEST_F(GoalScreens, ADoubleTapConfirmsOneOfTwoGoalsThatAreReached) {
 
 TEST_F(GoalScreens, TheEffectPutsSmokeWhereTheHomeChangesAndCountsAsSeenFromThen) {
     preparedPlayer::load("early");
-    for (const size_t puffs : {8, 8, 4}) {  // for the traps, the hunter exam, and no building
+    for (const size_t puffs : {8, 8, 4}) {  // four for the restaurant, four more for the traps and the exams
         ASSERT_TRUE(UnlockManager::unlockFeatures());
         goHome();
         EXPECT_TRUE(UnlockManager::shouldShowUnlockEffect());

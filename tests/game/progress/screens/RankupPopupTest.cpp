@@ -22,7 +22,7 @@ class RankUp : public tests::AtHome {
         show(RankupPopup::create(rank));
         wait(1.6);
     }
-    /// Whether the text is shown while a finger touches the picture, and only then.
+    /// Whether the text is shown while a finger touches the picture, and gone after that.
     bool explains(const char* picture, const char* text) {
         const Vec2 at = robot::find(picture).value().at;
         InputRouter::get().touchBegan(0, at);
