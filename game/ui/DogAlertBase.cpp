@@ -7,7 +7,7 @@ namespace dov {
 namespace {
 
 constexpr float width = 572;
-constexpr float frameHeight = 240;  // title above, buttons below
+constexpr float frameHeight = 240;  // the panel without content: title and buttons
 constexpr Color titleColor{110, 58, 13};
 
 }  // namespace

@@ -11,7 +11,7 @@ class FoodSpriteForStock;
 class Label;
 
 /// The storehouse icon. It slides in at the top when the player gets foods, which fly into it one after
-/// another, and shows the last one that arrived. This is only an animation: the stock has changed already.
+/// another, and shows the last one that arrived. This is only an animation and doesn't change the stock.
 class StorehouseIcon : public Made<StorehouseIcon, NineSlice> {
   public:
     bool init();

@@ -18,7 +18,7 @@ class StatusHeader : public Made<StatusHeader, Layer> {
     /// Adds the home's bar of buttons. The header then stays hidden until the scene's transition has
     /// finished.
     void enableToggle();
-    /// Enables or disables the wallet and the home's buttons.
+    /// Enables or disables the wallet and the buttons of the home's bar.
     void setIsEnabled(bool on);
 
     void toggleStatusShown();

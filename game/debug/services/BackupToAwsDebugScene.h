@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The steps and popups of the cloud backup, one by one. The cloud's responses are not shown.
+/// The steps and popups of the cloud backup, one by one. Responses to single steps are not shown.
 class BackupToAwsDebugScene final : public Made<BackupToAwsDebugScene, DebugListScene> {
   public:
     static ref<Scene> createScene() { return Scene::with<BackupToAwsDebugScene>(); }

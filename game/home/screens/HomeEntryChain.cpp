@@ -96,7 +96,7 @@ void askLocalNotification() {
 
 void offerNotifications() {
     if (platform() == Platform::android) {
-        answerNotificationQuestion(true);  // on this platform, they are on by default
+        answerNotificationQuestion(true);  // on Android, notifications are on by default
     } else {
         askLocalNotification();
     }

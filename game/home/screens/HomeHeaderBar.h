@@ -17,7 +17,7 @@ class HomeHeaderBar : public Made<HomeHeaderBar, Layer> {
     bool init(std::function<void()> expand);
 
     void refreshBadge();
-    /// The next goal appears once the opening story has been shown and the second goal is confirmed.
+    /// Shows the next goal, once the tutorial has explained the goals.
     void refreshUnlockIcon();
     /// Enables or disables the bar's buttons, except the handle.
     void setIsEnabled(bool on);

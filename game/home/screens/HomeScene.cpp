@@ -69,7 +69,7 @@ constexpr float farmerScale = 0.7f;
 constexpr Vec2 traderPlace{704, 321};
 constexpr Vec2 basketPlace{669, 279};
 constexpr Vec2 assistantPlace{704, 227};
-// At full size, traders and assistant would hide the dog and be cut off in a narrow window.
+// At full size, the traders and the guild's assistant would be cut off in a narrow window.
 constexpr float visitorScale = 0.62f;
 constexpr float cardboardY = 350;
 

@@ -4,8 +4,7 @@
 
 namespace dov {
 
-/// The base of the talks for special events. They take place in front of the restaurant, with music for the
-/// mood.
+/// The base of the talks for special events: by default in front of the restaurant, with music for the mood.
 class EventTalkScene : public Made<EventTalkScene, TalkBaseScene> {
   protected:
     enum class Mood { cheerful, ominous };

@@ -32,7 +32,7 @@ struct TalkData {
     void read(MasterColumns& columns);
 };
 
-/// A page at the butcher's block, with its picture and the sound words in it ("0" for none).
+/// A page at the butcher's block, with its sound words ("0" for none) and a SlaughterState as `scene`.
 struct TalkDataSlaughter : TalkData {
     std::string onomatope1;
     std::string onomatope2;

@@ -45,8 +45,8 @@ void HomeMole::digOut() {
 }
 
 void HomeMole::getBonus() {
-    // By now a tap on the farmer or a trader may have started a transition. The popup would open on their
-    // scene and outlive the mole, so the present waits for the next visit.
+    // By now a tap on another visitor may have started a transition. The popup would open on the next scene
+    // and outlive the mole, so the present waits for the player's next visit.
     if (director().isInTransition()) return;
     events::moleBonusEffect.send();
     const auto present = MorningBonusManager::getInstance()->acquireMorningBonus();
