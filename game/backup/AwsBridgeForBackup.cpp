@@ -56,7 +56,7 @@ void AwsBridgeForBackup::registerBackupId(const TextCallback& done) {
         backupService.call("registerBackupId", id);
         const bool isStored = transaction([&] {
             SystemData::create()->setBackupIdForAws(id);
-            UserData::getInstance()->setDidRegisterPassword(0);  // the password belonged to the old id
+            UserData::getInstance()->setDidRegisterPassword(0);  // the new id has no password yet
         });
         if (!isStored) break;
         if (done) done(id);

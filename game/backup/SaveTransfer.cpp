@@ -60,7 +60,7 @@ void finishRestore() {
     if (!thisDevice.empty()) AwsBridge::changeBackupFlag(thisDevice, true);
     const bool isOwnBackup = !source.empty() && source == thisDevice;
     if (!isOwnBackup) AwsBridge::changeBackupFlag(source, false);
-    EncryptSQLite::getInstance()->didTellDamage();  // the lost save is back
+    EncryptSQLite::getInstance()->didTellDamage();  // a message about a damaged save is out of date
     BackupManager::setUntold(BackupManager::Untold::finishedRestore);
     if (!UserDefaultManager::getInstance()->loadData(restoredSettings)) return;
     transaction([] {

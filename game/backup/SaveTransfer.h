@@ -16,7 +16,8 @@ std::optional<BackupPayload> pack();
 /// A save is refused when it is empty, damaged, from a newer version or not from this game.
 using Outcome = EncryptSQLite::Restore;
 
-/// Replaces the save and marks its old device's backup as restored, or changes nothing.
+/// Replaces the save, or changes nothing. If the new save comes from another device, that device's backup is
+/// marked as restored.
 ///
 /// Two files can't be replaced in one step. So the settings and the device's id are first written into the
 /// new database. After its rename `finishRestore` applies them, now or at the next start.

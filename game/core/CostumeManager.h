@@ -15,11 +15,11 @@ class CostumeManager : public Instance<CostumeManager> {
     enum CostumeType { chef = 1, dog = 2 };
     /// The bonuses of owned costumes.
     enum CostumeBonusType {
-        shorterCooking = 2,  // per cent
-        moreVegetables = 3,  // per cent
+        shorterCooking = 2,  // per cent of the cooking time
+        moreVegetables = 3,  // per cent of the farmer's gift
         slowHunt = 4,
         quickHunt = 5,
-        secondDish = 6,  // thousandths
+        secondDish = 6,  // chance per thousand dishes
     };
 
     /// Clears the cached values of the save, so that they are read again.

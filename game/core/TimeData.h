@@ -25,7 +25,7 @@ class TimeData : public Instance<TimeData>, public SQLiteBase {
     SAVED_TIME(NextVegeBonusTime, "next_vegebonus_time")
     SAVED_TIME(NextShareBonusTime, "next_share_bonus_time")
     SAVED_TIME(LastHuntGameRetryVideo, "last_hunt_game_retry_video")
-    /// The time at the last clock update. If the clock is much earlier than this, it was turned back.
+    /// The time at the last check of the clock. If the clock is much earlier than this, it was turned back.
     SAVED_TIME(LocalTimeLog, "local_time_log")
     SAVED_TIME(LastDiaShopAdShown, "last_dia_shop_ad_shown")
     SAVED_TIME(LastHunterGuildBonusGet, "last_hunter_guild_bonus_get")

@@ -52,7 +52,7 @@ constexpr int day = 86400;
 constexpr int mostDays = 150;
 
 // The player's skill
-constexpr int chasesWon = 80;       // per cent
+constexpr int chasesWon = 80;       // per cent of all chases
 constexpr int farmersHarvest = 20;  // vegetables in the farmer's game
 
 UserData& save() { return *UserData::getInstance(); }

@@ -25,7 +25,7 @@ class HuntScene : public Made<HuntScene, BaseScene> {
     void onEnterTransitionDidFinish() override;
 
   protected:
-    /// Called when the player taps after the text is complete.
+    /// Called when the player taps while no text is appearing.
     virtual void onProcBtnPressed() {}
     /// Called when the bush has stopped rustling.
     virtual void decideHuntResult() {}

@@ -19,14 +19,14 @@
 namespace dov {
 namespace {
 
-// Depths and positions on the background
+// Depths, and positions on the background
 enum Depth { hiding = 1, obstacle = 2, inTheOpen = 3, bushes = 4 };
 constexpr Vec2 dogAt{346, 170};
 constexpr Vec2 chefAt{229, 153};
 constexpr Vec2 kingBadgeAt{664, 498};
 constexpr Vec2 peek{0, 10};  // how far chef and dog rise in their hiding place
 
-// Positions of the balloon in the hiding place
+// Positions of the balloon on the small picture of chef and dog
 constexpr Vec2 dotsAt{121, 122};
 constexpr Vec2 surpriseAt{126, 130};
 

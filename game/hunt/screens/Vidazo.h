@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// The rare visitor, who brings a recipe the first time, and food from then on.
+/// The rare visitor, who brings each place's recipe on his first visit there, and food from then on.
 class Vidazo : public Made<Vidazo, SACBase> {
   public:
     bool init() { return SACBase::init("animation/sac/vidazo.sam", "json/swf/character_1003.json"); }

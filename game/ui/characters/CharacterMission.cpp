@@ -18,7 +18,8 @@ void CharacterMission::startServeAnimation(std::function<void()> served) {
 }
 
 void CharacterMission::showSmoke() {
-    constexpr Vec2 places[] = {{0.67f, 0.5f}, {0.72f, 0.35f}, {0.87f, 0.55f}, {0.92f, 0.4f}};  // as fractions
+    // Fractions of the figure's size
+    constexpr Vec2 places[] = {{0.67f, 0.5f}, {0.72f, 0.35f}, {0.87f, 0.55f}, {0.92f, 0.4f}};
     for (const Vec2 place : places)
         Smoke::puff(*this, {size().width * place.x, size().height * place.y}, 0, 0.3f, 0.3f, {0.5f, 0.1f});
     timers().once("addFood", 0.4, [this] { showDish(); });

@@ -47,7 +47,7 @@ struct SamFile {
     int framesPerSecond = 0;
     Size stage;
     std::vector<CutoutAnimImage> images;
-    std::vector<CutoutAnimLabel> sections;  // by first frame
+    std::vector<CutoutAnimLabel> sections;  // sorted by first frame
 
     int frameCount() const { return static_cast<int>(frameStarts.size()) - 1; }
     CutoutAnimFrame frame(int index) const {

@@ -46,7 +46,7 @@ class WebPages : public GameTest {
 
     const std::string home = "https://game.invalid/help/index.html";
     std::map<std::string, std::string> host;
-    std::map<std::string, std::string> moved;  // redirects, by their URL
+    std::map<std::string, std::string> moved;  // the new URL for each old one
     std::vector<std::string> asked;
     int failures = 0;
     const ref<WebView> view = show(WebView::create(Size{640, 1000}));

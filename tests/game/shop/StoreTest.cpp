@@ -132,7 +132,8 @@ TEST(StoreAndSave, AKillBeforeTheStoreIsToldDeliversNothingTwiceAndLosesNoLaterP
     TestSave save;
     const auto store = [] { return InAppPurchaseManager::getInstance(); };
     const auto dia = [] { return UserData::getInstance()->getDiamond(); };
-    // Restarts the game. Until the store is told of the delivery, this is like a kill right after the commit.
+    // Restarts the game. Without `isStoreTold` the store never learns of a delivery, as after a kill right
+    // after the commit.
     const auto restart = [&](bool isStoreTold) {
         save.restart();
         java::forget();

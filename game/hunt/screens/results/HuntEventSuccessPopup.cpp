@@ -16,7 +16,7 @@ constexpr kit::Skin onlyButtonSkin{"images/common_bonuspopup_btn_bg_ok.png", {0,
 constexpr Vec2 onlyButtonPlace{426, 104};
 constexpr Vec2 watchPlace{301, 104};
 constexpr Vec2 skipPlace{549, 104};
-constexpr float firstBonusY = 110;  // in the frame around the meat
+constexpr float firstBonusY = 110;  // relative to `meatFrame`
 constexpr float bonusLineHeight = 30;
 constexpr float fadeTime = 0.4f;
 

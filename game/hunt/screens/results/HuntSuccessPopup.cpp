@@ -37,7 +37,7 @@ constexpr Size descBox{440, 184};
 constexpr Vec2 commentPlace{421, 577};
 constexpr Vec2 meatPlace{middle, 394};
 constexpr Size meatFrameSize{460, 216};
-constexpr Vec2 meatLabelPlace{222, 160};  // in the frame around the meat
+constexpr Vec2 meatLabelPlace{222, 160};  // relative to `meatFrame`
 constexpr Size pageSize{470, 260};
 constexpr Vec2 pagesMiddle{middle, 364};
 constexpr Vec2 previousPlace{159, 366};

@@ -8,8 +8,8 @@ class HuntTarget;
 class Label;
 
 /// The card of a catch, from a hunt or a trap: the animal with its description, its meat or both. When the
-/// card shows the meat, the animal's picture turns into meat that flies to the storehouse. The catch has
-/// already been paid.
+/// card shows the meat, the animal's picture turns into meat that flies to the storehouse. The meat is
+/// already in stock.
 class HuntSuccessPopup : public Made<HuntSuccessPopup, GetPopupBase> {
   public:
     /// The types `WithRecipe` are for the first catch of an animal, whose meat is shown only after the

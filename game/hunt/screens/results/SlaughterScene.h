@@ -5,8 +5,8 @@
 
 namespace dov {
 
-/// The talk in which a catch is butchered, with the worst part hidden in the dark. The meat has already been
-/// paid. At the end, or when skipped, the scene shows the hunt's reward and returns to the home.
+/// The talk in which a catch is butchered, with the worst part hidden in the dark. The meat is already in
+/// stock. At the end, or when skipped, the scene shows the hunt's reward and returns to the home.
 class SlaughterScene final : public Made<SlaughterScene, TalkBaseScene> {
   public:
     /// What the scene shows; each page of the talk selects a state.
