@@ -23,7 +23,7 @@ struct HttpResponse;
 class AssetUpdater : public Made<AssetUpdater, Ref> {
   public:
     enum class Step { manifestMissing, manifestBroken, alreadyCurrent, progress, finished, failed };
-    /// `percent` is the downloaded share of all bytes.
+    /// `percent` is the downloaded share of the bytes that this update needs.
     using Report = std::function<void(Step step, float percent)>;
 
     /// Returns false if the local manifest can't be read. `host` is a URL without a path; `storage` ends in

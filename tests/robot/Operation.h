@@ -31,7 +31,7 @@ struct TakeReward {
     const AchievementData* achievement;
 };
 
-// Outdoors
+// Hunts, traps and the hunter exams
 struct Hunt {
     int place;
     bool withChase;
@@ -45,7 +45,7 @@ struct TakeHunterExam {
     const Arena* exam;
 };
 
-// In the restaurant
+// Dishes, orders and the chef exams
 struct Cook {
     const Stove* stove;
     const Foods* dish;

@@ -32,7 +32,7 @@ void check(const ErrorWatch& errors) {
 
 bool isOver() { return FinalGoalManager::didUnlockReward(); }
 
-/// Plays one visit. It ends early if no dish will be ready in time.
+/// Plays one visit. It ends early when there is nothing left to do and no dish will be ready in time.
 void visit(Diary& diary, const ErrorWatch& errors) {
     const int64_t end = deviceClock::seconds() + visitSeconds;
     Planner planner;

@@ -57,7 +57,7 @@ bool HuntGameBaseScene::showResult() {
 
 void HuntGameBaseScene::showSuccessEvent() {
     if (!showResult()) return;
-    // A guest who hasn't opened the host's place yet gets the reward of the last place that they have opened.
+    // A guest gets the reward of no later place than the last one that they have opened.
     const bool isGuest = memberType == HuntEventManager::pairGuest;
     const int place = isGuest ? std::min(mapId, MapManager::getInstance()->getMaxMapId()) : mapId;
     const ref<HuntRewardData> reward =

@@ -6,7 +6,7 @@ namespace dov {
 
 class ShopCooking;
 
-/// The cell of cookware. The player has it from the start, so it is never marked as bought.
+/// The cell of cookware. It is never marked as bought, because each purchase only adds a level.
 class ShopCookingSprite final : public Made<ShopCookingSprite, ShopTrapSprite> {
   public:
     bool init(const ShopCooking& goods);

@@ -11,8 +11,8 @@ class ShopBuyLayer;
 class ShopContent;
 
 /// The cell of one item on a shelf: name, picture, description, and the lock, the price or a note that it is
-/// bought. The cell rebuilds itself after every purchase. A tap opens the buy popup if the item is for
-/// sale and there are enough coins.
+/// bought. The cell rebuilds itself after every purchase. A tap on an item for sale opens the buy popup,
+/// unless it costs more coins than the player has.
 class ShopSprite : public Made<ShopSprite, TouchableScale9Sprite> {
   public:
     void onTouchEnded(const Touch& touch) override;

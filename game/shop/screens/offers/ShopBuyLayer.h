@@ -23,7 +23,7 @@ class ShopBuyLayer : public Made<ShopBuyLayer, PopupBaseLayer> {
     /// Shows the message about the purchase. The popup may already be closing.
     void thank(const std::string& title, const std::string& body) const;
 
-    /// Adds the price under the picture, and a question that continues its sentence.
+    /// Adds the price under the picture and, below it, a question such as "で購入する？".
     void addPriceQuestion(const std::string& question);
     /// For goods sold in packs: adds what the player has, and in the box the question, number and price.
     void addPackOffer(const std::string& own, const std::string& question, const std::string& num);

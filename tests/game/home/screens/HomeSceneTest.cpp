@@ -270,7 +270,7 @@ TEST_F(HomeVisit, OffersNotificationsWhenTheHuntPointsFirstRunOut) {
     goHome({"time next_login_bonus 86400"});
     AdManager::getInstance()->setHuntPointRunoutAdFlag(true);
     goHome();
-    EXPECT_EQ(timesAsked("showInterstitial(4)"), 1);  // the ad comes every second time
+    EXPECT_EQ(timesAsked("showInterstitial(4)"), 1);  // the ad comes at most on every second visit
 
     setPlatform(Platform::iphone);
     LocalNotificationManager::setDidAskLocalNotification(false);

@@ -206,7 +206,7 @@ TEST_F(HomeVisitors, TheGuildsBoxWaitsUntilItIsOpenedWhereItStands) {
     }
 }
 
-/// Checks that the benchmark of the busiest home measures every kind of visitor at once.
+/// Checks that the benchmark of the busiest home measures all its visitors at once.
 struct BusiestHome : tests::AtHome {
     template <class... Visitors>
     static void expectAll() {
