@@ -119,7 +119,7 @@ void AdManager::show(InterstitialType placement) {
 void AdManager::didLoad(InterstitialType placement) {
     constexpr int timeout = 6;  // a later ad would interrupt the player
     if (placement == InterstitialType::LaunchApp && deviceClock::seconds() - launchRegistration <= timeout) {
-        launchRegistration = 0;  // ads that load later don't open by themselves
+        launchRegistration = 0;  // launch ads that load later don't open by themselves
         showInterstitial(placement);
         return;
     }

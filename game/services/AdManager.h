@@ -59,7 +59,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     /// Roughly the percentage of dishes that a video can finish; chance decides when a dish is started.
     SAVED_VALUE(CookingShortcutEnableFreq, "cooking_shortcut_enable_freq", 0, least, most)
     // The bird, a visitor of the home: the seconds between its offers of a video, their random variation, and
-    // the offers per day.
+    // the limit of offers per day.
     SAVED_VALUE(HomeBirdNextSec, "home_bird_next_sec", 0, least, most)
     SAVED_VALUE(HomeBirdNoiseSec, "home_bird_noise_sec", 0, least, most)
     SAVED_VALUE(HomeBirdMaxCount, "home_bird_max_count", 0, least, most)

@@ -27,7 +27,8 @@ inline constinit Event<> tapjoyClosed{"NotifTapjoyClosed"};
 /// The result of a sign-in to the game services: 0 when the player is signed in, -1 when it failed.
 inline constinit Event<int> gameServices{"NotifGameServies"};
 
-/// The phone's result for a post to a social network. Any other value means that the player cancelled.
+/// The phone's result for a post to a social network: one of the two values below, or any other if the player
+/// cancelled.
 inline constinit Event<int> snsShare{"NotifSNSShare"};
 inline constexpr int snsPosted = -1;
 inline constexpr int snsIoError = 9999;

@@ -94,7 +94,7 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     std::string pendingId;  // requested, without a callback yet
     bool isPendingFromAd = false;
     bool isConfirmedHere = false;
-    std::set<std::string> deliveredIds;    // delivered or consumed since the game started
+    std::set<std::string> deliveredIds;    // `restore` ignores these
     std::vector<Message> restoreMessages;  // not shown yet
     Timers timers;
 };

@@ -15,7 +15,7 @@ struct TrapHistory {
     int trapId = 0;
 };
 
-/// The trap's latest results, at most sixteen.
+/// The latest results of all traps, together at most sixteen.
 class TrapHistoryManager {
   public:
     enum RESULT_TYPE {

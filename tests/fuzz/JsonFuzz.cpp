@@ -32,7 +32,7 @@ void readPage(dov::MasterDataRow row) {
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     const std::string text(reinterpret_cast<const char*>(data), size);
     const dov::Property layout = dov::json::parse(text);
-    // parseJson has no limit for nested data, so json::parse rejects deep nesting first.
+    // parseJson has no limit for nested objects, so json::parse rejects deep nesting first.
     if (std::holds_alternative<std::monostate>(layout.value)) return 0;
     dov::layout::box(layout["shadow"]["default"]);
     for (const dov::Property& curve : layout["bezier_data"].list()) dov::layout::point(curve["end_position"]);

@@ -4,7 +4,8 @@
 
 namespace dov {
 
-/// The badge with the number of orders whose foods are in stock. Events of the restaurant update it.
+/// The badge with the number of main and spot orders whose foods are in stock. Events of the restaurant
+/// update it.
 class MissionBadgeSprite final : public Made<MissionBadgeSprite, BadgeSprite> {
   public:
     bool init();

@@ -18,7 +18,7 @@ MissionStoryScene::MissionStoryScene() { CrashlyticsUtils::logClassName(this); }
 
 bool MissionStoryScene::init(int orderId, MissionManager::MissionType type) {
     const bool isExtra = type == MissionManager::extraMission;
-    // The client of the extra orders introduces himself once, in place of that order's own talk.
+    // The first time, the client of the extra orders introduces himself instead of talking about the order.
     constexpr int introduction = 0;
     const int talkId = isExtra && takeLesson(TutorialManager::firstExtraOrder) ? introduction : orderId;
     const char* const script =

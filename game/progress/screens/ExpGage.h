@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The gauge of experience towards the next rank. When full, it raises the rank and stops until the player
-/// closes the rank-up popup.
+/// The gauge of experience towards the next rank. When it fills up, it raises the rank and stops until
+/// the player closes the rank-up popup.
 class ExpGage : public Made<ExpGage, ExpGageBase> {
   public:
     bool init();

@@ -4,7 +4,7 @@
 
 namespace dov {
 
-/// After the last rank and the final goal, experience earns tickets. This gauge shows the progress towards
+/// After the final goal, experience earns tickets. At the last rank, this gauge shows the progress towards
 /// the next tickets.
 class RankStopExpGage : public Made<RankStopExpGage, ExpGageBase> {
   public:

@@ -47,7 +47,7 @@ TEST(PairingPayloads, FriendsComeNewestFirstAndCleaned) {
 
 struct GuildRules : AtHome {
     GuildRules() {
-        preparedPlayer::load("early");  // knows the foods 1, 2 and 501 to 503
+        preparedPlayer::load("early");  // has had the meats 1 and 2 and the vegetables 501 to 503
         show(Scene::with<BaseScene>());
     }
     int diaGained() const { return player().getDiamond() - 30; }
