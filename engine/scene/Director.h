@@ -12,7 +12,7 @@ namespace dov {
 class Canvas;
 class Transition;
 
-/// Manages the scenes: which one runs, what the window shows of the design area, and the order of a frame.
+/// Manages the scenes: which one runs, what the window shows of the design area, and the steps of a frame.
 class Director {
   public:
     static Director& get();
@@ -34,7 +34,7 @@ class Director {
     /// Pauses the running scene, which keeps its state, and shows the next one on top.
     void pushScene(ref<Scene> next);
     void popScene();
-    /// The scene that the player sees; during a transition still the outgoing one.
+    /// During a transition still the outgoing scene.
     Scene* runningScene() const;
     /// The scene that will be visible after all pending changes: popups and alerts open there. While a scene
     /// is being built, returns that scene.

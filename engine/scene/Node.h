@@ -128,8 +128,8 @@ class Node : public Made<Node, Ref> {
     TouchListener* touchListener() const;
     void onKey(std::function<void(Key)> handler);
 
-    /// Draws only this node. `world` transforms from its own space to the window's; `shown` is its colour,
-    /// including the opacity of its parents.
+    /// Draws only this node. `world` transforms from its own space to the design area's; `shown` is its
+    /// colour, including the opacity that its parents pass on.
     virtual void draw(Canvas& canvas, const Affine& world, Color shown);
     /// Draws this node and its descendants. Nodes that clip their children, for example, override this.
     virtual void visit(Canvas& canvas, const Affine& parentWorld, float parentOpacity);
@@ -172,7 +172,7 @@ class Node : public Made<Node, Ref> {
     bool visible = true;
     bool cascades = false;
     bool running = false;
-    bool settled = false;  // running, and the transition to its scene has ended
+    bool settled = false;  // running, and its scene is not in a transition
     bool removed = false;  // has left its parent or, as a scene, the stack of scenes
     uint8_t opacity_ = 255;
     Color color_;

@@ -35,7 +35,8 @@ void AwsBridgeForPairing::initCognito() { service.call("initCognito", AwsBridge:
 
 std::string AwsBridgeForPairing::getUserId() {
     UserTokenManager& tokens = *UserTokenManager::getInstance();
-    // If the new id can't be stored, the rollback discards it. Friends made with it would be lost on exit.
+    // If the new id can't be stored, the rollback discards it, because friends made with it would be lost on
+    // exit.
     if (!tokens.hasUserToken())
         transaction([&] { return tokens.generateUserToken() && tokens.setUserToken(); });
     return tokens.getUserToken();

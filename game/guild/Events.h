@@ -57,7 +57,7 @@ inline constinit Event<PairingUser> findPairingUser{"FindPairingUser"};
 inline constinit Event<PairingError> findPairingUserFailed{"FindPairingUserFailed"};
 inline constinit Event<> findPairingUserException{"FindPairingUserException"};
 
-// The results of requests to the service
+// Sent after an answer has been processed, so that the screens show the result
 
 struct GuildOutcome {
     bool did_succeed = false;

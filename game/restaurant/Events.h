@@ -3,7 +3,7 @@
 #include "engine/event/Event.h"
 #include "game/restaurant/CookingGenre.h"
 
-/// Events of the restaurant. When one about stoves or the storehouse is sent, the change is already stored.
+/// Events of the restaurant. Those that report a change are sent after the change has been stored.
 namespace dov {
 class Foods;
 class Stove;

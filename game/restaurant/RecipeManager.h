@@ -33,7 +33,8 @@ class RecipeManager : public Instance<RecipeManager> {
     bool hasGenreRecipe(CookingGenre genre) const { return !getRecipeWithGenre(genre).empty(); }
     int getUnlockedGenreCount() const;
 
-    // A genre with new recipes has a mark until the player opens it. Keys are empty for an invalid genre.
+    // A genre with new recipes has a mark until the player taps its tab or one of its stoves. Keys are empty
+    // for an invalid genre.
     static bool hasNewRecipe(CookingGenre genre);
     static void setNewRecipeFlag(CookingGenre genre, bool isNew);
     static std::string getNewRecipeKey(CookingGenre genre);

@@ -59,7 +59,7 @@ TEST(Options, NamesWhatMakesNoSense) {
 }
 
 TEST(PhoneSettings, AreReadByTheJavaClasses) {
-    std::string sources = "\"platform\"";  // a setting that the engine reads, not Java
+    std::string sources = "\"platform\"";  // this setting is read by Options, not by Java
     for (const auto& file : std::filesystem::recursive_directory_iterator("desktop/java"))
         if (file.is_regular_file()) sources += files::read(std::filesystem::absolute(file.path()));
     std::ifstream list("desktop/phone-settings.txt");

@@ -6,7 +6,7 @@ namespace dov {
 
 inline constexpr char kDefaultKeyHomeDebugShown[] = "DefaultKeyHomeDebugShown";
 
-/// The overlay for the home. Each button calls a visitor or starts an effect.
+/// The overlay for the home. Its buttons show visitors, gifts and effects at once.
 class HomeDebugHUDLayer final : public Made<HomeDebugHUDLayer, DebugOverlay> {
   public:
     bool init();

@@ -11,7 +11,7 @@ import java.util.Set;
 final class AdmobManager {
     private static final Set<Integer> registered = new HashSet<>();
     private static final Set<Integer> loaded = new HashSet<>();
-    private static boolean videoIsLoaded;  // stays true, because the next video is ready at once
+    private static boolean videoIsLoaded;  // stays true after a video, because the next one is ready at once
 
     private AdmobManager() {}
 

@@ -85,7 +85,7 @@ final class AwsForPairingManager {
         answer(report, request, done, error -> failed.run(), failed);
     }
 
-    /** Runs the request under the cloud's lock, then exactly one of the three callbacks. */
+    /** Runs the request under the cloud's lock, then one of the three callbacks. */
     private static void answer(String report, Cloud.Work<String> request, Consumer<String> done,
             Consumer<String> refused, Runnable failed) {
         Phone.later(report, () -> {

@@ -43,7 +43,7 @@ final class Guild {
 
     private static final int MOST_FRIENDS = 7;
     private static final int LONGEST_NAME = 8;
-    /** Names may only have characters of these charsets, which the fonts of all friends can show. */
+    /** Names may only have characters of these charsets, so that every friend's game can show them. */
     private static final List<Charset> NAME_CHARSETS = List.of(
             Charset.forName("windows-31j"),
             Charset.forName("Shift_JIS"),  // differs from windows-31j in a few characters, such as 〜 and −
