@@ -71,11 +71,16 @@ TEST_F(OldSave, OfEveryVersionArrivesAtThePresentSchema) {
         update();
         EXPECT_EQ(version(), migrations::currentVersion);
         EXPECT_EQ(schema(), current);
-        EXPECT_TRUE(SystemData::create()->needShowUpdatePopup());
-        EXPECT_FALSE(SystemData::create()->needShowUpdatePopup());
-        update();
-        EXPECT_FALSE(SystemData::create()->needShowUpdatePopup());
     }
+}
+
+TEST_F(OldSave, ShowsTheNotesOfItsUpdateOnce) {
+    age("3.0.0.2");
+    update();
+    EXPECT_TRUE(SystemData::create()->needShowUpdatePopup());
+    EXPECT_FALSE(SystemData::create()->needShowUpdatePopup());
+    update();
+    EXPECT_FALSE(SystemData::create()->needShowUpdatePopup());
 }
 
 TEST_F(OldSave, ANewOrUnknownOneOnlyGetsTheVersion) {

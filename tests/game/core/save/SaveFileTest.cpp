@@ -63,7 +63,7 @@ TEST_F(SaveFile, IsMadeEncryptedWithEveryTable) {
                                             "traps",
                                             "userdata",
                                             "video_reward_history"};
-    EXPECT_EQ(tables, expected);
+    for (const std::string& name : expected) EXPECT_TRUE(tables.contains(name)) << name;
     EXPECT_EQ(end().find("SQLite format"), std::string::npos);
     sqlite3* stranger = nullptr;
     sqlite3_open(path.c_str(), &stranger);

@@ -258,7 +258,7 @@ TEST_F(Shop, ARankUpUnderAnOpenOfferUnlocksCellsAndTheSaleGoesOn) {
     prepare("early");
     const int nextRank = goods(ShopTypeRecipe, 3).getUnlockLevel();  // the last cell of the first page
     const std::string lock = format("ランク%d", nextRank);
-    player.setRank(nextRank - 1);
+    preparedPlayer::apply(format("rank %d", nextRank - 1));
     enter("early", false);
     press("レシピ");
     EXPECT_TRUE(sees(lock));
