@@ -171,8 +171,8 @@ void GlDevice::beginFrame(Size, Rect shown) {
 }
 
 void GlDevice::warmUp() {
-    constexpr uint8_t
-        clear[3 * 3 * 4]{};  // 3x3 pixels, because the sizes of most textures are not powers of two
+    // 3x3 pixels: not a power of two, like most textures, so that the driver prepares for such sizes.
+    constexpr uint8_t clear[3 * 3 * 4]{};
     constexpr Vertex quad[] = {{0, 0, 0, 0, 0}, {1, 0, 1, 0, 0}, {1, 1, 1, 1, 0}, {0, 1, 0, 1, 0}};
     const unsigned texture = makeTexture(3, 3, clear);
     beginFrame({}, {0, 0, 100, 100});

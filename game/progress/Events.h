@@ -10,7 +10,7 @@ inline constinit Event<> headerStatusRefreshGage{"NotifHeaderStatusRefreshGage"}
 /// The home header's goal icon has to be updated: the last rank is reached, or a ticket bonus is due or was
 /// taken.
 inline constinit Event<> headerStatusRefreshUnlockIcon{"NotifHeaderStatusRefreshUnlockIcon"};
-/// A ticket bonus for experience was paid.
+/// The player got tickets in return for experience.
 inline constinit Event<> getLevelStopBonus{"NotifGetLevelStopBonus"};
 /// An achievement's reward was taken.
 inline constinit Event<> achievementGetReward{"NotifAchievementGetReward"};

@@ -8,7 +8,7 @@ namespace dov {
 class CharacterMission : public Made<CharacterMission, SACBase> {
   public:
     bool init(int dish);
-    /// The dish appears in a cloud of smoke after a fixed time. The callback runs when the movement ends.
+    /// The dish appears in a cloud of smoke after a fixed time. The callback runs when the animation ends.
     void startServeAnimation(std::function<void()> served);
 
   private:

@@ -43,8 +43,8 @@ final class TapjoyManager {
         isReporting = true;
         Phone.later("earnCurrency", () -> {
             earnCurrency(amount);
-            // `didReport` runs after the game has spent the dia that it could store. Before that, the same
-            // dia must not be reported again.
+            // The game stores the dia and then calls spendCurrency. didReport runs after that, so that check
+            // can't report stored dia again.
             Phone.after(0, TapjoyManager::didReport);
         });
     }
