@@ -46,7 +46,6 @@ class Action : public Ref {
 using Easing = std::function<float(float)>;
 namespace ease {
 Easing in(float rate);
-Easing out(float rate);
 Easing inOut(float rate);
 float quadInOut(float t);
 float cubicOut(float t);

@@ -30,10 +30,6 @@ Easing in(float rate) {
     return [rate](float t) { return std::pow(t, rate); };
 }
 
-Easing out(float rate) {
-    return [rate](float t) { return std::pow(t, 1 / rate); };
-}
-
 Easing inOut(float rate) {
     return
         [rate](float t) { return t < 0.5f ? std::pow(2 * t, rate) / 2 : 1 - std::pow(2 - 2 * t, rate) / 2; };

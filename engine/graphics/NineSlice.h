@@ -14,8 +14,6 @@ class NineSlice : public Made<NineSlice, Node> {
   public:
     NineSlice() { setAnchor({0.5f, 0.5f}); }
     bool init(const std::string& file, const Rect& cut, const Rect& center, Size size);
-    /// The node gets the size of `cut`.
-    bool init(const std::string& file, const Rect& cut, const Rect& center);
     /// Shows nothing until `setPicture` is called.
     bool init(Size size);
     /// Replaces the picture. The node gets the size of `cut`; its children, position and listeners stay.

@@ -51,10 +51,6 @@ bool NineSlice::init(const std::string& file, const Rect& cut, const Rect& cente
     return true;
 }
 
-bool NineSlice::init(const std::string& file, const Rect& cut, const Rect& center) {
-    return setPicture(file, cut, center);
-}
-
 bool NineSlice::init(Size size) {
     setSize(size);
     return true;

@@ -52,8 +52,8 @@ void SocketClient::receive(const std::string& text) {
             return delegate->onMessage(frame->data);
         case Frame::event:
             if (const auto found = handlers.find(frame->eventName); found != handlers.end())
-                return found->second(frame->data);
-            return delegate->onOtherEvent(frame->eventName, frame->data);
+                found->second(frame->data);
+            return;
         case Frame::error:
             return fail(frame->data);
         case Frame::acknowledgement:

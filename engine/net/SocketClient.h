@@ -23,8 +23,6 @@ class SocketClient : public Made<SocketClient, Ref> {
         virtual void onClose() = 0;
         /// The connection could not be established, or the server has reported a protocol error.
         virtual void onError(const std::string& reason) = 0;
-        /// An event for which there is no handler.
-        virtual void onOtherEvent(const std::string& /*name*/, const std::string& /*json*/) {}
 
       protected:
         ~Delegate() = default;
@@ -34,6 +32,7 @@ class SocketClient : public Made<SocketClient, Ref> {
 
     /// The server is "http://host:port" or, for TLS, "https://…". The delegate must outlive the client.
     bool init(const std::string& server, Delegate& delegate);
+    /// Events without a handler are ignored.
     void on(const std::string& event, Handler handler) { handlers[event] = std::move(handler); }
     /// `argument` is a JSON text. Events emitted without a connection are dropped.
     void emit(const std::string& event, const std::string& argument);

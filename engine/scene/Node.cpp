@@ -267,19 +267,11 @@ void Node::startTicking() {
     if (running && extras && extras->needsTicker()) Ticker::add(*this);
 }
 
-ref<Action> Node::run(const Act& act) {
-    ref<Action> action = act.get()->clone();  // copied, because the same Act may run on several nodes
+void Node::run(const Act& act) {
+    const ref<Action> action = act.get()->clone();  // copied, because the same Act may run on several nodes
     extra().actions.push_back(new RunningAction(action));
     action->start(*this);
     startTicking();
-    return action;
-}
-
-void Node::stop(const ref<Action>& action) {
-    if (!extras) return;
-    for (const ref<RunningAction>& started : std::vector(extras->actions)) {
-        if (started->action.get() == action.get()) started->end();
-    }
 }
 
 void Node::stopAllActions() {

@@ -107,9 +107,8 @@ class Node : public Made<Node, Ref> {
     virtual void onExit();
 
     // Actions and timers
-    /// Starts a copy of the described action and returns it, for `stop`.
-    ref<Action> run(const Act& act);
-    void stop(const ref<Action>& action);
+    /// Starts a copy of the described action.
+    void run(const Act& act);
     void stopAllActions();
     bool hasActions() const;
     Timers& timers();

@@ -117,8 +117,6 @@ bool Particles::init(const std::string& file) {
     return cloud->recipe.picture;
 }
 
-void Particles::stopEmitting() { cloud->left = 0; }
-
 int Particles::count() const { return static_cast<int>(cloud->all.size()); }
 
 void Particles::onEnter() {

@@ -11,7 +11,7 @@ namespace dov {
 /// The file holds one map. All keys but `picture` may be missing; numbers are design points, seconds and
 /// degrees (0 is right, 90 is up).
 ///     picture               the file of each particle's picture
-///     duration              how long particles are emitted; by default until `stopEmitting`
+///     duration              how long particles are emitted; by default for ever
 ///     rate                  particles emitted per second
 ///     width, height         of the area around the node where particles start
 ///     life, lifeSpread      lifetime; a spread varies its value by up to that much, up or down
@@ -28,7 +28,6 @@ class Particles : public Made<Particles, Node> {
   public:
     Particles();
     bool init(const std::string& file);
-    void stopEmitting();
     int count() const;
     void onEnter() override;
     void update(float seconds) override;

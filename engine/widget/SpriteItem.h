@@ -13,9 +13,6 @@ class SpriteItem : public Made<SpriteItem, MenuItem> {
     bool init(ref<Node> normal, ref<Node> pressed, Callback tapped) {
         return init(std::move(normal), std::move(pressed), nullptr, std::move(tapped));
     }
-    Node* normalImage() const { return images[0]; }
-    Node* selectedImage() const { return images[1]; }
-    Node* disabledImage() const { return images[2]; }
     void setImages(ref<Node> normal, ref<Node> pressed, ref<Node> disabled);
     void setEnabled(bool on) override;
     void selected() override;

@@ -120,7 +120,7 @@ void InAppPurchaseManager::requestPurchase(const std::string& productId) {
 void InAppPurchaseManager::postRequestPurchasing(const std::string& productId) {
     if (getItemData(productId).store_id.empty() || isPurchasePending()) return;
     requestPurchase(productId);
-    isPendingFromAd = true;
+    isPendingFromAd = isConfirmedHere = true;
 }
 
 void InAppPurchaseManager::checkRestoreItem() const {

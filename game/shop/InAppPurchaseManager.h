@@ -93,7 +93,7 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
 
     std::string pendingId;  // requested, without a callback yet
     bool isPendingFromAd = false;
-    bool isConfirmedHere = false;
+    bool isConfirmedHere = false;          // no popup notifies the player of the delivery
     std::set<std::string> deliveredIds;    // `restore` ignores these
     std::vector<Message> restoreMessages;  // not shown yet
     Timers timers;

@@ -66,7 +66,10 @@ void BaseScene::listen() {
             if (host() == this) act(payload...);
         };
     };
-    on(events::addChildToPopupLayer, whenHost([this](const ref<Node>& node) { popupLayer->addChild(node); }));
+    on(events::addChildToPopupLayer, whenHost([this](const ref<Node>& node) {
+           // An open dia shop would hide a new popup on the layer below.
+           (diaPopupLayer->children().empty() ? popupLayer : diaPopupLayer)->addChild(node);
+       }));
     on(events::showDogCutin,
        whenHost([this](const ref<DogAlertBase>& alert) { alert->showOn(dogCutinLayer); }));
     on(events::showRankupStatus, whenHost([this] { routes::showRankup(*rankupLayer); }));

@@ -25,7 +25,7 @@ TEST_F(PicturesTest, AMissingOneGivesNothingAndIsSaidOnce) {
     for (int i = 0; i < 2; ++i) {
         for (const std::string& file : {std::string("missing.png"), folder.path + "torn.png"}) {
             EXPECT_FALSE(Sprite::create(file));
-            EXPECT_FALSE(NineSlice::create(file, Rect{0, 0, 9, 9}, Rect{4, 4, 1, 1}));
+            EXPECT_FALSE(NineSlice::create(file, Rect{0, 0, 9, 9}, Rect{4, 4, 1, 1}, Size{9, 9}));
         }
     }
     const ref<Sprite> sprite = Sprite::create(write("good.png", 10, 20));

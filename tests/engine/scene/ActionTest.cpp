@@ -156,23 +156,11 @@ TEST_F(ActionTest, EasingReachesTheEndAndMayOvershoot) {
 }
 
 TEST_F(ActionTest, EasingsBeginAtZeroAndEndAtOne) {
-    const std::vector<Easing> all = {ease::in(2),
-                                     ease::out(2),
-                                     ease::inOut(3),
-                                     ease::quadInOut,
-                                     ease::cubicOut,
-                                     ease::quintOut,
-                                     ease::sineIn,
-                                     ease::sineOut,
-                                     ease::sineInOut,
-                                     ease::expoOut,
-                                     ease::expoInOut,
-                                     ease::backIn,
-                                     ease::backOut,
-                                     ease::backInOut,
-                                     ease::bounceOut,
-                                     ease::elasticOut(),
-                                     ease::elasticInOut(0.5f)};
+    const std::vector<Easing> all = {
+        ease::in(2),     ease::inOut(3),  ease::quadInOut,    ease::cubicOut,
+        ease::quintOut,  ease::sineIn,    ease::sineOut,      ease::sineInOut,
+        ease::expoOut,   ease::expoInOut, ease::backIn,       ease::backOut,
+        ease::backInOut, ease::bounceOut, ease::elasticOut(), ease::elasticInOut(0.5f)};
     for (size_t i = 0; i < all.size(); ++i) {
         EXPECT_NEAR(all[i](0), 0, 1e-5) << i;
         EXPECT_NEAR(all[i](1), 1, 1e-5) << i;

@@ -95,9 +95,6 @@ TEST_F(ParticlesTest, EndByThemselves) {
     const ref<Particles> endless = show(Particles::create(write("<key>life</key><real>0.5</real>")));
     wait(10);
     EXPECT_NEAR(endless->count(), 5, 1);
-    endless->stopEmitting();
-    wait(0.6);
-    EXPECT_EQ(endless->parent(), nullptr);
 }
 
 TEST_F(ParticlesTest, BearBrokenFiles) {

@@ -107,6 +107,22 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
     }
 }
 
+TEST_F(Store, ConfirmsAnAdsPurchaseOnceWhicheverCallbackComesFirst) {
+    const std::function<void()> callbacks[] = {[&] { store.purchaseAnswered(true); },
+                                               [&] { store.purchaseFinishedFromAdmob(small); }};
+    show(Scene::create());
+    for (const int first : {0, 1}) {
+        SCOPED_TRACE(first);
+        store.postRequestPurchasing(small);
+        callbacks[first](), callbacks[1 - first]();
+        wait(0.5);
+        EXPECT_TRUE(sees("ダイヤ20個を購入しました"));
+        back();
+        wait(0.5);
+        EXPECT_FALSE(sees("ダイヤ20個を購入しました"));
+    }
+}
+
 TEST(StoreAndSave, APurchaseIsConsumedOnlyWhenTheSaveHasIt) {
     const TestSave save;
     UserData& player = *UserData::getInstance();

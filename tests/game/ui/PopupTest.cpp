@@ -109,6 +109,15 @@ TEST_F(PopupTest, TheWayToTheDiaShopNeverEndsInSilence) {
     EXPECT_FALSE(sees("ダイヤを手に入れられるわん"));
 }
 
+TEST_F(PopupTest, AMessageOpensInFrontOfTheWayToTheDiaShop) {
+    events::showDiaShopPopup.send();
+    AlertView::showMessageBox("しらせ", "おわり");
+    wait(0.5);
+    press("OK");
+    EXPECT_FALSE(sees("おわり"));
+    EXPECT_TRUE(sees("ダイヤショップへ"));
+}
+
 TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {
     events::showHud.send();
     back();
