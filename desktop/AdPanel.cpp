@@ -44,14 +44,14 @@ bool AdPanel::init(const std::string& title, double seconds, std::function<void(
     addChild(front);
 
     callback = std::move(ended);
-    end = deviceClock::microseconds() + std::llround(seconds * 1e6);
+    end = deviceClock::uptime() + std::llround(seconds * 1e6);
     frameLoop::enterBackground();
     waitForEnd();
     return true;
 }
 
 void AdPanel::waitForEnd() {
-    const int64_t left = end - deviceClock::microseconds();
+    const int64_t left = end - deviceClock::uptime();
     if (left > 0) {
         countdown->setText(rest(left));
         return director().post(whileAlive(this, [this] { waitForEnd(); }));

@@ -20,7 +20,7 @@ class AdPanel : public Made<AdPanel, ColorLayer> {
     void waitForEnd();
 
     ref<Label> countdown;
-    int64_t end = 0;  // microseconds of the device clock
+    int64_t end = 0;  // as deviceClock::uptime
     std::function<void()> callback;
 };
 

@@ -64,11 +64,11 @@ class Report {
     jobject object;
 };
 
-/// Runs the Java callback at that device time. It waits in posted tasks, which also run while the game is
-/// paused.
-void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
-    director().post([microseconds, report = std::move(report)] {
-        if (deviceClock::microseconds() < microseconds) return sendAt(microseconds, report);
+/// Runs the Java callback when `deviceClock::uptime` reaches `time`. It waits in posted tasks, which also run
+/// while the game is paused.
+void sendAt(int64_t time, std::shared_ptr<Report> report) {
+    director().post([time, report = std::move(report)] {
+        if (deviceClock::uptime() < time) return sendAt(time, report);
         report->send();
     });
 }
@@ -77,7 +77,7 @@ void sendAt(int64_t microseconds, std::shared_ptr<Report> report) {
 
 void after(JNIEnv*, jclass, jdouble seconds, jobject runnable) {
     director().post([seconds, report = std::make_shared<Report>(runnable)] {
-        sendAt(deviceClock::microseconds() + std::llround(seconds * 1e6), report);
+        sendAt(deviceClock::uptime() + std::llround(seconds * 1e6), report);
     });
 }
 

@@ -218,12 +218,12 @@ std::vector<ScriptCommand> ownCommands() {
          }},
         {"clock +SECONDS",
          [](const Values& v, Window*) {
-             deviceClock::advance(v.number(0));
+             deviceClock::adjust(v.number(0));
              return std::string();
          }},
         {"clock -SECONDS",
          [](const Values& v, Window*) {
-             deviceClock::advance(-v.number(0));
+             deviceClock::adjust(-v.number(0));
              return std::string();
          }},
         {"background SECONDS",

@@ -34,7 +34,7 @@ void InputRouter::touchBegan(int id, Vec2 position) {
     touchCancelled(id);  // in case the end of this finger's last touch was not reported
     if (!isEnabled()) return;
     Finger finger;
-    finger.touch = {id, position, position, position, deviceClock::microseconds()};
+    finger.touch = {id, position, position, position, deviceClock::uptime()};
     std::vector<ref<Node>> candidates;
     Node& overlay = director().overlay();
     collect(overlay.children().empty() ? static_cast<Node&>(*director().runningScene()) : overlay, position,
@@ -62,7 +62,7 @@ void InputRouter::touchMoved(int id, Vec2 position) {
     Touch& touch = found->second.touch;
     touch.previous = touch.position;
     touch.position = position;
-    touch.microseconds = deviceClock::microseconds();
+    touch.microseconds = deviceClock::uptime();
     tell(found->second, &TouchListener::moved);
 }
 
@@ -73,7 +73,7 @@ void InputRouter::touchEnded(int id, Vec2 position) {
     fingers.erase(found);
     finger.touch.previous = finger.touch.position;
     finger.touch.position = position;
-    finger.touch.microseconds = deviceClock::microseconds();
+    finger.touch.microseconds = deviceClock::uptime();
     // A touch that ends during a scene change is cancelled, because it is not meant for the old scene.
     tell(finger, isEnabled() ? &TouchListener::ended : &TouchListener::cancelled);
 }

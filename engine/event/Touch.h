@@ -15,7 +15,7 @@ struct Touch {
     Vec2 position;
     Vec2 previous;
     Vec2 start;
-    int64_t microseconds = 0;  // device time of this update
+    int64_t microseconds = 0;  // time of this update, as deviceClock::uptime
 
     /// The finger's position in a node's own space.
     Vec2 in(const Node& node) const;

@@ -88,7 +88,8 @@ bool AdManager::shouldShowArenaFinishAd() { return takeFlag(arenaFinish) && isDu
 bool AdManager::shouldShowArenaRetryAd() { return isDue("arena_retry"); }
 
 void AdManager::initInterstitial(InterstitialType placement) {
-    if (placement == InterstitialType::LaunchApp) launchRegistration = deviceClock::seconds();
+    constexpr int64_t timeout = 6'000'000;  // microseconds; a later ad would interrupt the player
+    if (placement == InterstitialType::LaunchApp) launchAdDeadline = deviceClock::uptime() + timeout;
     network().initInterstitial(unitId(placement), static_cast<int>(placement));
 }
 
@@ -117,9 +118,8 @@ void AdManager::show(InterstitialType placement) {
 }
 
 void AdManager::didLoad(InterstitialType placement) {
-    constexpr int timeout = 6;  // a later ad would interrupt the player
-    if (placement == InterstitialType::LaunchApp && deviceClock::seconds() - launchRegistration <= timeout) {
-        launchRegistration = 0;  // launch ads that load later don't open by themselves
+    if (placement == InterstitialType::LaunchApp && deviceClock::uptime() <= launchAdDeadline) {
+        launchAdDeadline = 0;  // launch ads that load later don't open by themselves
         showInterstitial(placement);
         return;
     }

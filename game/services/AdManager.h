@@ -131,7 +131,7 @@ class AdManager : public Instance<AdManager>, public SQLiteBase {
     InterstitialType rewardAdType{};
     bool isRewardEarned = false;
     BackkeyLock backKey;
-    int64_t launchRegistration = 0;
+    int64_t launchAdDeadline = 0;  // as deviceClock::uptime
 
     InterstitialType pendingReward{};
     int ticks = 0;

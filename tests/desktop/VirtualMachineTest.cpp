@@ -9,6 +9,7 @@
 #include "desktop/NoticePanel.h"
 #include "desktop/automation/Lifecycle.h"
 #include "engine/app/Application.h"
+#include "engine/app/Clock.h"
 #include "engine/io/Files.h"
 #include "engine/io/Json.h"
 #include "engine/java/Java.h"
@@ -141,6 +142,7 @@ TEST_F(JvmPhone, ShowsInterstitialsThatAreLoaded) {
     EXPECT_EQ(director().overlay().children().size(), 1u);
     lifecycle::leaveAndReturn(0.1);
     EXPECT_EQ(after(0.1), "") << "the ad stays open when the player leaves and returns";
+    deviceClock::adjust(-3600);  // a change of the phone's clock must not keep the ad open
     EXPECT_EQ(after(3), "in the foreground\nNotifInterstitialDidDismiss 2\n");
     EXPECT_TRUE(director().overlay().children().empty());
 

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/app/Clock.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Director.h"
 #include "game/app/BackkeyManager.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/ConnectionUtils.h"
-#include "game/core/TimeManager.h"
 #include "game/core/tables/TextValues.h"
 #include "game/guild/AwsBridgeForPairing.h"
 #include "game/guild/Events.h"
@@ -40,6 +40,7 @@ constexpr kit::ButtonLook cancelLook{.skin = kit::skins::button("images/common_a
                                      .repeats = true};
 constexpr Vec2 cancelAt{426, 288};
 
+constexpr int64_t second = 1'000'000;  // of deviceClock::uptime
 constexpr double pollSeconds = 3;
 constexpr char requestTimer[] = "time_limit";
 
@@ -109,7 +110,7 @@ void HunterGuildWaitingScene::takeNumber(const std::string& number, int seconds)
     hideOverlay();
     pairingId = number;
     numberLabel->setText(number);
-    expiry = gameTime() + seconds;
+    expiry = deviceClock::uptime() + seconds * second;
     timers().every("countdown", 1, [this] { updateLeftTime(); });
     updateLeftTime();
     checkPairingStatusToServer();
@@ -121,7 +122,7 @@ void HunterGuildWaitingScene::hideOverlay() {
 }
 
 void HunterGuildWaitingScene::updateLeftTime() {
-    const int64_t left = expiry - gameTime();
+    const int64_t left = (expiry - deviceClock::uptime() + second - 1) / second;
     timeLabel->setText(CountdownLabel::textOf(left, CountdownLabel::shortMinutes));
     if (left > 0) return;
     withdrawNumber();

@@ -37,7 +37,7 @@ class HunterGuildWaitingScene final : public Made<HunterGuildWaitingScene, Layer
     Label* timeLabel = nullptr;
     ModalLayer* overlay = nullptr;  // blocks touches until the number has arrived
     std::string pairingId;
-    int64_t expiry = 0;
+    int64_t expiry = 0;  // as deviceClock::uptime
     bool isAskingToCancel = false;
     bool hasEnded = false;
 };

@@ -14,7 +14,7 @@ namespace dov {
 namespace {
 
 constexpr double priceSeconds = 10;
-constexpr int purchaseSeconds = 30;
+constexpr int64_t purchaseTimeout = 30'000'000;  // microseconds
 
 /// On Android the store's own screen covers the paused game. Elsewhere the popup shows that it is waiting.
 bool pausesForStore() { return platform() == Platform::android; }
@@ -76,13 +76,13 @@ void StoreVisit::finishPurchase(bool isDelivered) {
     if (const auto answered = std::exchange(onPurchase, {})) answered(isDelivered);
 }
 
-void StoreVisit::extendDeadline() { deadline = deviceClock::seconds() + purchaseSeconds; }
+void StoreVisit::extendDeadline() { deadline = deviceClock::uptime() + purchaseTimeout; }
 
 /// Unblocks the screen after the deadline, because a store that never responds must not freeze the game.
 /// There is no message, because the purchase may still succeed. Posted work runs even while the game is
 /// paused.
 void StoreVisit::checkDeadline() {
-    if (!isGameAway && deviceClock::seconds() > deadline) return release();
+    if (!isGameAway && deviceClock::uptime() > deadline) return release();
     director().post([this, watched = weak<ModalLayer>(cover)] {
         if (watched && watched->parent()) checkDeadline();
     });

@@ -38,7 +38,7 @@ class StoreVisit {
 
     std::function<void(bool)> onPurchase;  // set until the purchase succeeds or fails
     ref<ModalLayer> cover;
-    int64_t deadline = 0;
+    int64_t deadline = 0;  // as deviceClock::uptime
     bool isGameAway = false;
     Listeners listeners;
 };

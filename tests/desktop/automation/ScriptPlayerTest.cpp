@@ -120,9 +120,11 @@ TEST_F(ScriptPlayerTest, TouchesWithSeveralFingers) {
 
 TEST_F(ScriptPlayerTest, MovesThePhonesClock) {
     PhoneApp app;
+    const int64_t start = deviceClock::uptime();
     EXPECT_EQ(play("background 3600\nclock +100\nclock -40"), "");
     EXPECT_NEAR(static_cast<double>(app.away), 3600, 1);
     EXPECT_NEAR(static_cast<double>(deviceClock::seconds()), startOfClock + 3660, 1);
+    EXPECT_NEAR(static_cast<double>(deviceClock::uptime() - start), 3600e6, 1e6);
 }
 
 }  // namespace

@@ -89,14 +89,14 @@ public final class Phone {
 
     /**
      * Runs a callback into the game after a short delay. A setting with the callback's name changes the
-     * delay, in seconds of the phone's clock, or drops the callback with "never".
+     * delay, in seconds of game time, or drops the callback with "never".
      */
     static void later(String name, Runnable report) {
         String seconds = setting(name, "0.1");
         if (!seconds.equals("never")) after(Double.parseDouble(seconds), report);
     }
 
-    /** Makes the desktop program pass the callback to `run` after this time on the phone's clock. */
+    /** Makes the desktop program pass the callback to `run` after this time. */
     static native void after(double seconds, Runnable report);
 
     /** Like `after`, but covers the game with a panel meanwhile. */
