@@ -69,7 +69,6 @@ bool GooglePlusManager::prepareSave() {
 }
 
 void GooglePlusManager::await(int reports, bool wasAsked) {
-    if (!loadingFrom) EncryptSQLite::getInstance()->lockAgain();  // Java has read the file within the call
     remainingReports = reports;
     hasFailed = false;
     failSoon(noAnswer, wasAsked ? timeLimit : 0);

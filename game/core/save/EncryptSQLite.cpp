@@ -9,6 +9,7 @@
 #include "engine/base/Log.h"
 #include "engine/io/Files.h"
 #include "engine/io/Settings.h"
+#include "game/core/save/SaveLock.h"
 #include "game/core/save/ShakeQL.h"
 #include "game/core/save/Transaction.h"
 #include "game/core/tables/ResourceUtils.h"
@@ -31,6 +32,9 @@ void execute(const Database& database, const std::string& sql) {
     ShakeQL::validate(sqlite3_exec(database.get(), sql.c_str(), nullptr, nullptr, nullptr));
 }
 
+/// Locks the save until the game ends. Returns false if another game uses it.
+bool lockSave() { return SaveLock::getInstance()->take(EncryptSQLite::getInstance()->getDbPath() + ".lock"); }
+
 Database openKeyed(const std::string& path, int mode) {
     sqlite3* opened = nullptr;
     const int code = sqlite3_open_v2(path.c_str(), &opened, mode, nullptr);
@@ -38,7 +42,7 @@ Database openKeyed(const std::string& path, int mode) {
     ShakeQL::validate(code);
     execute(database, "pragma cipher='aes128cbc'");
     ShakeQL::validate(sqlite3_key(database.get(), key, keyLength));
-    // No other process uses the save, and reads are much faster when the lock is kept.
+    // Reads are much faster when SQLite keeps its lock.
     execute(database, "pragma locking_mode=exclusive");
     return database;
 }
@@ -94,8 +98,8 @@ int findDamage(const Database& database) {
     }
 }
 
-/// Locks the file until it is closed, and checks that its journal can be written. Throws on failure.
-void claim(const Database& database) {
+/// Checks that the save and its journal can be written. Throws on failure.
+void checkWritable(const Database& database) {
     execute(database, "begin exclusive; pragma user_version=1; rollback");
 }
 
@@ -191,7 +195,9 @@ EncryptSQLite* EncryptSQLite::getInstance() {
 
 std::string EncryptSQLite::getDbPath() const { return files::writableFolder() + "data.db"; }
 
-bool EncryptSQLite::makeEncryptDatabase() const { return makeIfMissing(getDbPath()) == SQLITE_OK; }
+bool EncryptSQLite::makeEncryptDatabase() const {
+    return lockSave() && makeIfMissing(getDbPath()) == SQLITE_OK;
+}
 
 std::string EncryptSQLite::snapshot() const {
     if (save::isInTransaction() || !transaction([] {})) return {};  // opening applies a leftover journal
@@ -199,20 +205,14 @@ std::string EncryptSQLite::snapshot() const {
     const std::string copy = getDbPath() + ".new";
     const bool isSound = examine(bytes, copy) == Restore::done;
     discard(copy);
-    if (!isSound) return {};
-    lockAgain();
-    return bytes;
-}
-
-void EncryptSQLite::lockAgain() const {
-    ShakeQL::close();
-    transaction([] {});
+    return isSound ? bytes : std::string();
 }
 
 EncryptSQLite::Restore EncryptSQLite::restore(const std::string& bytes,
                                               const std::function<bool()>& prepare) const {
+    if (save::isInTransaction() || !lockSave()) return Restore::failed;
     const std::string fresh = getDbPath() + ".new";
-    Restore result = save::isInTransaction() ? Restore::failed : examine(bytes, fresh);
+    Restore result = examine(bytes, fresh);
     if (result != Restore::done) {
         discard(fresh);
         return result;
@@ -227,7 +227,8 @@ EncryptSQLite::Restore EncryptSQLite::restore(const std::string& bytes,
 
 bool EncryptSQLite::reset(const std::function<bool()>& fill) const {
     const std::string fresh = getDbPath() + ".new";
-    return !save::isInTransaction() && make(fresh) == SQLITE_OK && fillAndReplace(fresh, getDbPath(), fill);
+    return !save::isInTransaction() && lockSave() && make(fresh) == SQLITE_OK &&
+           fillAndReplace(fresh, getDbPath(), fill);
 }
 
 bool EncryptSQLite::wasDamaged() const { return settings().getBool(damageKey); }
@@ -238,12 +239,13 @@ void EncryptSQLite::didTellDamage() const {
 }
 
 sqlite3* EncryptSQLite::connect(const std::string& path) const {
+    if (!lockSave()) throw ShakeQLError(SQLITE_BUSY);
     for (const bool isLastTry : {false, true}) {
         ShakeQL::validate(makeIfMissing(path));
         Database database = openKeyed(path, SQLITE_OPEN_READWRITE);
         const int damage = findDamage(database);
         if (damage == SQLITE_OK) {
-            claim(database);
+            checkWritable(database);
             return database.release();
         }
         if (isLastTry) break;

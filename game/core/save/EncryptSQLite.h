@@ -19,8 +19,6 @@ class EncryptSQLite {
 
     /// The file's bytes, for a backup. Empty when they can't be read or are not a valid save.
     std::string snapshot() const;
-    /// Takes the file lock again, which the process loses when it opens the file outside the connection.
-    void lockAgain() const;
 
     enum class Restore { done, refused, failed };
     /// Replaces the save with another one, which is refused unless it is a valid save.
@@ -34,8 +32,8 @@ class EncryptSQLite {
     bool wasDamaged() const;
     void didTellDamage() const;
 
-    /// Opens the connection for ShakeQL, locks the file and checks that it can be written; throws otherwise.
-    /// The process loses the lock when it opens the file in any other way: call ShakeQL::close before.
+    /// Opens the connection for ShakeQL and locks the save until the game ends. Throws if another game uses
+    /// the save, or if it can't be written.
     sqlite3* connect(const std::string& path) const;
 };
 

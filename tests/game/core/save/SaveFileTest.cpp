@@ -3,12 +3,14 @@
 #include <gtest/gtest.h>
 #include <sqlite3.h>
 
+#include <filesystem>
 #include <set>
 
 #include "engine/io/Files.h"
 #include "game/core/DogPowerManager.h"
 #include "game/core/UserData.h"
 #include "game/core/save/SQLiteBase.h"
+#include "game/core/save/SaveLock.h"
 #include "tests/support/BadDisk.h"
 #include "tests/support/LogWatch.h"
 #include "tests/support/TestSave.h"
@@ -161,6 +163,30 @@ TEST_F(SaveFile, IsNotOpenedOnAFullDiskAlthoughItCouldBeRead) {
     EXPECT_TRUE(files::read(path) == before);
     EXPECT_NO_THROW(sqlite3_close(file.connect(path)));
     EXPECT_TRUE(files::read(path) == before) << "the trial write must change nothing";
+}
+
+TEST_F(SaveFile, IsUsedByOneGameAtATime) {
+    SaveLock otherGame;
+    const auto isFree = [&] { return otherGame.take(path + ".lock"); };
+    coins();
+    const std::string obstacle = path + ".new.part";
+    std::filesystem::create_directory(obstacle);
+    EXPECT_TRUE(file.snapshot().empty());
+    std::filesystem::remove(obstacle);
+    EXPECT_FALSE(isFree()) << "a failed backup must not unlock the save";
+    EXPECT_FALSE(file.snapshot().empty());
+    EXPECT_FALSE(isFree()) << "nor a successful one";
+
+    save.restart();
+    EXPECT_TRUE(isFree());
+    const std::string before = files::read(path);
+    files::write(path + ".new", "the other game's");
+    EXPECT_THROW(file.connect(path), ShakeQLError);
+    EXPECT_FALSE(file.makeEncryptDatabase());
+    EXPECT_FALSE(file.reset([] { return true; }));
+    EXPECT_EQ(file.restore(before), EncryptSQLite::Restore::failed);
+    EXPECT_EQ(files::read(path + ".new"), "the other game's");
+    EXPECT_TRUE(files::read(path) == before);
 }
 
 TEST_F(SaveFile, WhatCouldNotBeReadIsNotRemembered) {
