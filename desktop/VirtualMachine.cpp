@@ -104,7 +104,10 @@ void ask(JNIEnv* env, jclass, jstring title, jstring text, jstring yesLabel, job
     director().post([texts, answered] { QuestionPanel::show(texts, answered); });
 }
 
-void reported(JNIEnv*, jclass) { --underWay; }
+void reported(JNIEnv* env, jclass, jstring fault) {
+    if (fault) log::error("A callback of the phone failed: " + java::text(env, fault));
+    --underWay;
+}
 
 jstring writableFolder(JNIEnv* env, jclass) { return java::newText(env, files::writableFolder()); }
 
@@ -163,7 +166,7 @@ bool loadGame(JNIEnv& env) {
                "(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/Runnable;Ljava/lang/"
                "Runnable;)V",
                ask),
-        native("reported", "()V", reported),
+        native("reported", "(Ljava/lang/String;)V", reported),
         native("writableFolder", "()Ljava/lang/String;", writableFolder),
     };
     env.RegisterNatives(phoneClass, natives, std::size(natives));

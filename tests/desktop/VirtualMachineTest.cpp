@@ -28,6 +28,7 @@
 #include "game/services/GameSharing.h"
 #include "game/services/LocalNotification.h"
 #include "game/services/TapjoyManager.h"
+#include "game/shop/InAppPurchaseBridge.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/WithPhone.h"
 
@@ -266,6 +267,12 @@ TEST_F(JvmPhone, BearsMissingAndFailingMethods) {
     expectError("ImageUtils.saveImage failed: java.nio.file.NoSuchFileException: missing.png");
     EXPECT_FALSE(images.call("saveImage", "missing.png"));
     EXPECT_NE(NativeUtils::getSystemData(), "") << "A failed call must not break the next one";
+
+    expectError("A callback of the phone failed: java.util.MissingFormatArgumentException");
+    with("priceText", "%s%s", "￥%,d", [&] {
+        InAppPurchaseBridge::getLocalePrice("jp.velmora.dovrelin_item_dia_20");
+        wait(0.5);
+    });
 }
 
 TEST_F(JvmPhone, LeavesTheMainThreadItsStack) {

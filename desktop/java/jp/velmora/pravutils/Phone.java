@@ -105,18 +105,19 @@ public final class Phone {
     /** Covers the game with a question until the player answers; then runs one of the two callbacks. */
     static native void ask(String title, String text, String yesLabel, Runnable yes, Runnable no);
 
-    /** Tells the desktop program that a callback passed to `run` has finished. */
-    private static native void reported();
+    /** Tells the desktop program that a callback passed to `run` has finished, with its exception or null. */
+    private static native void reported(String fault);
 
     static void run(Runnable report) {
         reports.execute(() -> {
+            String fault = null;
             try {
                 report.run();
-            } catch (Throwable fault) {
-                fault.printStackTrace();
-            } finally {
-                reported();
+            } catch (Throwable thrown) {
+                thrown.printStackTrace();
+                fault = thrown.toString();
             }
+            reported(fault);
         });
     }
 
