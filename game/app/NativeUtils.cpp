@@ -1,6 +1,7 @@
 #include "game/app/NativeUtils.h"
 
 #include "engine/java/Java.h"
+#include "game/services/AdManager.h"
 
 namespace dov {
 namespace {
@@ -9,6 +10,7 @@ constexpr java::Class phone{"jp/velmora/pravutils/NativeUtils"};
 
 void NativeUtils::openMailer(const std::string& subject, const std::string& body,
                              const std::string& address) {
+    AdManager::getInstance()->disableBackgroundResumeAdTemp();
     phone.call("openMailer", subject, body, address);
 }
 

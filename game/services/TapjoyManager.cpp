@@ -6,6 +6,7 @@
 #include "engine/scene/Director.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/UserData.h"
+#include "game/services/AdManager.h"
 #include "game/services/AdsFlagManager.h"
 #include "game/services/Events.h"
 
@@ -23,7 +24,9 @@ bool TapjoyManager::canShowAd() const {
 }
 
 void TapjoyManager::showOfferWall() {
-    if (didConnect) phone.call("showOfferwall");
+    if (!didConnect) return;
+    AdManager::getInstance()->disableBackgroundResumeAdTemp();
+    phone.call("showOfferwall");
 }
 
 void TapjoyManager::loadOfferWall() { phone.call("loadOfferwall"); }

@@ -2,12 +2,14 @@
 
 #include "engine/app/Clock.h"
 #include "engine/java/Java.h"
+#include "game/app/NativeUtils.h"
 #include "game/core/TimeData.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/progress/TutorialManager.h"
 #include "game/services/Events.h"
 #include "game/services/GameSharing.h"
+#include "game/services/TapjoyManager.h"
 #include "tests/support/GameTest.h"
 
 namespace dov {
@@ -78,8 +80,16 @@ TEST_F(Ads, WaitForTheirOccasion) {
     EXPECT_FALSE(ads.shouldHuntPointRunoutAdShow());
 }
 
-TEST_F(Ads, SpareWhoComesBackFromTheGameServices) {
+TEST_F(Ads, SpareWhoComesBackFromAnotherScreen) {
     ads.setBackgroundResumeFreq(1);
+    TapjoyManager::getInstance()->showOfferWall();
+    EXPECT_TRUE(ads.shouldShowBackgroundResumeAd()) << "there is no offer wall yet";
+    TapjoyManager::getInstance()->setDidConnected(true);
+    TapjoyManager::getInstance()->showOfferWall();
+    EXPECT_FALSE(ads.shouldShowBackgroundResumeAd());
+    NativeUtils::openMailer("", "", "");
+    EXPECT_FALSE(ads.shouldShowBackgroundResumeAd());
+
     GameSharing::showLeaderboards();
     EXPECT_TRUE(ads.shouldShowBackgroundResumeAd()) << "the player had to sign in first and never left";
     java::answerWith("GooglePlusManager", "isSignedIn", true);
