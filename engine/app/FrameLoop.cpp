@@ -11,6 +11,7 @@
 #include "engine/app/Window.h"
 #include "engine/base/Guarded.h"
 #include "engine/base/Instance.h"
+#include "engine/event/InputRouter.h"
 #include "engine/graphics/Texture.h"
 #include "engine/io/Settings.h"
 #include "engine/net/Http.h"
@@ -64,6 +65,7 @@ void moveOn() {
 }  // namespace
 
 void enterBackground() {
+    InputRouter::get().cancelTouches();  // a button that is held down must not act behind an ad
     if (reasonsToBeAway++ > 0) return;
     if (Application* const app = Application::current())
         guarded([&] { app->applicationDidEnterBackground(); });

@@ -1,5 +1,6 @@
 #include "engine/event/InputRouter.h"
 
+#include "engine/app/FrameLoop.h"
 #include "tests/engine/scene/SceneFixture.h"
 
 namespace dov {
@@ -54,6 +55,15 @@ TEST_F(InputRouterTest, AFingerWhoseLiftingWasLostTouchesAgain) {
     input.touchEnded(1, {});
     input.touchEnded(1, {});
     EXPECT_EQ(heard, "began1 cancelled began1 ended ");
+}
+
+TEST_F(InputRouterTest, AButtonThatIsHeldWhenAnAdOpensDoesNothing) {
+    addHearer();
+    input.touchBegan(1, {});
+    frameLoop::enterBackground();
+    input.touchEnded(1, {});
+    frameLoop::leaveBackground();
+    EXPECT_EQ(heard, "began1 cancelled ");
 }
 
 TEST_F(InputRouterTest, WhatIsFlatIsNotHit) {
