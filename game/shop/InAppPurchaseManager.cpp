@@ -8,6 +8,7 @@
 #include "engine/scene/Director.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/Messages.h"
+#include "game/backup/BackupManager.h"
 #include "game/core/UserData.h"
 #include "game/core/tables/MasterTable.h"
 #include "game/shop/BeginnerPackManager.h"
@@ -179,13 +180,23 @@ void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productI
 }
 
 void InAppPurchaseManager::restore(const std::string& productId) {
-    // The store may list a purchase whose callback or consumption is still pending. If it really is another
-    // one, the store offers it again at the next start.
-    if (productId == pendingId || deliveredIds.contains(productId)) return;
-    if (IAPLog::isDelivered(productId)) {
-        settleLastPurchase(productId);
-    } else if (purchaseFinished(productId, Origin::restored)) {
-        restoreMessages.push_back(getDeliveryMessage(productId, true));
+    restoredIds.push_back(productId);
+    if (wasHomeEntered) deliverRestored();
+}
+
+void InAppPurchaseManager::deliverRestored() {
+    wasHomeEntered = true;
+    // A save that has moved to another device will be reset, so its purchases stay in the store.
+    if (BackupManager::getBackupStatus() == BackupManager::DID_USE_BACKUP) return;
+    for (const std::string& productId : std::exchange(restoredIds, {})) {
+        // The store may list a purchase whose callback or consumption is still pending. If it really is
+        // another one, the store offers it again at the next start.
+        if (productId == pendingId || deliveredIds.contains(productId)) continue;
+        if (IAPLog::isDelivered(productId)) {
+            settleLastPurchase(productId);
+        } else if (purchaseFinished(productId, Origin::restored)) {
+            restoreMessages.push_back(getDeliveryMessage(productId, true));
+        }
     }
 }
 

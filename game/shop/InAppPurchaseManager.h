@@ -15,8 +15,9 @@ class MasterColumns;
 /// In-app purchases: the store's products and prices, and the delivery of what was bought.
 ///
 /// A purchase is delivered as soon as the store reports it, on any screen, and consumed only after the
-/// delivery is stored. Until then it remains in the store, which offers it again at the next start. The
-/// store's "paid" counts only if it has a payment for the requested product.
+/// delivery is stored. Until then it remains in the store, which restores it at the next start; it is then
+/// delivered when the player enters the home. The store's "paid" counts only if it has a payment for the
+/// requested product.
 class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
   public:
     struct IAPItemData {
@@ -60,6 +61,9 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
         std::string body;
     };
     Message getDeliveryMessage(const std::string& productId, bool isRestored = false) const;
+    /// Delivers the purchases that the store has restored, and from now on also those that it restores later.
+    /// Call this when the player enters the home, because on the title a backup may still replace the save.
+    void deliverRestored();
     /// Removes and returns the next message about a restored purchase.
     std::optional<Message> takeRestoreMessage();
     void postPurchaseRequest(int index) { requestPurchase(products.at(index).store_id); }
@@ -72,8 +76,8 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     void failedUpdateCurrencyData();
     void purchaseAnswered(bool isPaid);
     void purchaseFinishedFromAdmob(const std::string& productId);
-    /// Delivers a purchase that was paid but never consumed, unless it was delivered before. The store
-    /// reports it while the game starts, so the home shows the message.
+    /// For a purchase that was paid but never consumed. The store reports it while the game starts.
+    /// `deliverRestored` delivers it, unless that was done before, and the home shows the message.
     void restore(const std::string& productId);
 
   private:
@@ -94,7 +98,9 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     std::string pendingId;  // requested, without a callback yet
     bool isPendingFromAd = false;
     bool isConfirmedHere = false;          // no popup notifies the player of the delivery
-    std::set<std::string> deliveredIds;    // `restore` ignores these
+    std::vector<std::string> restoredIds;  // not delivered yet
+    bool wasHomeEntered = false;
+    std::set<std::string> deliveredIds;    // `deliverRestored` ignores these
     std::vector<Message> restoreMessages;  // not shown yet
     Timers timers;
 };

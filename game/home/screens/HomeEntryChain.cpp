@@ -205,6 +205,7 @@ void HomeEntryChain::onEnterTransitionDidFinish() {
     Node::onEnterTransitionDidFinish();
     if (std::exchange(hasRun, true)) return;  // returning from a scene that covered the home
     TapjoyManager::getInstance()->check();
+    InAppPurchaseManager::getInstance()->deliverRestored();
     confirmRestoredPurchases();
     if (!Tutorial::didFinishTutorial()) Tutorial::validateHuntPoint();
 }

@@ -1,6 +1,7 @@
 #include <algorithm>
 
 #include "engine/java/Java.h"
+#include "game/backup/BackupManager.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
@@ -33,6 +34,7 @@ struct Store : GameTest {
     Store() {
         openStore();
         player.setDiamond(0);
+        store.deliverRestored();  // the player has entered the home
         listeners.on(events::buyItemComplete, [this] { heard += "complete "; });
         listeners.on(events::buyItemFailed, [this] { heard += "failed "; });
         listeners.on(events::didUpdateCurrencyData, [this] { heard += "prices "; });
@@ -155,6 +157,7 @@ TEST(StoreAndSave, AKillBeforeTheStoreIsToldDeliversNothingTwiceAndLosesNoLaterP
         java::forget();
         java::answerWith("PurchaseManager", "requestPurchasing");
         if (isStoreTold) java::answerWith("PurchaseManager", "requestConsuming");
+        store()->deliverRestored();
     };
     for (const auto& [id, worth] : {std::pair{small, 20}, std::pair{pack, 150}}) {
         SCOPED_TRACE(id);
@@ -184,6 +187,23 @@ TEST(StoreAndSave, AKillBeforeTheStoreIsToldDeliversNothingTwiceAndLosesNoLaterP
         EXPECT_EQ(dia(), 3 * worth) << "asked for after the last delivery, and paid while the game was gone";
     }
     java::forget();
+}
+
+TEST(StoreAndSave, ARestoredPurchaseWaitsForASaveThatThePlayerKeeps) {
+    for (const auto& [status, dia] :
+         {std::pair{BackupManager::HAVE_BACKUP, 20}, {BackupManager::DID_USE_BACKUP, 0}}) {
+        SCOPED_TRACE(status);
+        const TestSave save;
+        openStore();
+        BackupManager::setBackupStatus(status);
+        UserData::getInstance()->setDiamond(0);
+        InAppPurchaseManager::getInstance()->restore(small);
+        EXPECT_EQ(UserData::getInstance()->getDiamond(), 0) << "a backup may still replace this save";
+        InAppPurchaseManager::getInstance()->deliverRestored();
+        EXPECT_EQ(UserData::getInstance()->getDiamond(), dia);
+        EXPECT_EQ(timesCalled("requestConsuming"), dia > 0);
+        java::forget();
+    }
 }
 
 TEST_F(Store, KnowsItsPricesWhenEveryProductWasAnswered) {

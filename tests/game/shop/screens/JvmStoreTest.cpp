@@ -62,6 +62,7 @@ class JvmStore : public WithPhone<> {
         show(Scene::with<BaseScene>());
         java::Class("jp/velmora/pravutils/PurchaseManager").call("connect");
         wait(0.5);
+        InAppPurchaseManager::getInstance()->deliverRestored();
     }
 };
 
