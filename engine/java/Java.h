@@ -63,9 +63,14 @@ class Class {
     /// Returns false, 0 or an empty string if the call failed.
     template <class Result, class... Arguments>
     Result ask(const char* method, const Arguments&... arguments) const {
+        return tryToAsk<Result>(method, arguments...).value_or(Result());
+    }
+    /// Returns nothing if the call failed.
+    template <class Result, class... Arguments>
+    std::optional<Result> tryToAsk(const char* method, const Arguments&... arguments) const {
         const std::optional<Value> answer = run<Result>(method, arguments...);
         const Result* const given = answer ? std::get_if<Result>(&*answer) : nullptr;
-        return given ? *given : Result();
+        return given ? std::optional(*given) : std::nullopt;
     }
 
   private:

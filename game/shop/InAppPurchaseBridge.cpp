@@ -25,8 +25,9 @@ bool InAppPurchaseBridge::requestPurchasing(const std::string& productId) {
     return store.call("requestPurchasing", productId);
 }
 
-bool InAppPurchaseBridge::isUnpaid(const std::string& productId) {
-    return store.ask<bool>("isUnpaid", productId);
+std::optional<bool> InAppPurchaseBridge::isPaid(const std::string& productId) {
+    const std::optional<bool> isUnpaid = store.tryToAsk<bool>("isUnpaid", productId);
+    return isUnpaid ? std::optional(!*isUnpaid) : std::nullopt;
 }
 
 bool InAppPurchaseBridge::requestConsuming(const std::string& productId) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 namespace dov {
@@ -15,9 +16,8 @@ class InAppPurchaseBridge {
 
     /// Opens the store's purchase screen. False when the store can't be reached; no callback follows then.
     static bool requestPurchasing(const std::string& productId);
-    /// Whether the store has no unconsumed payment for the product. Also false when the Java side lacks this
-    /// method.
-    static bool isUnpaid(const std::string& productId);
+    /// Whether the store has an unconsumed payment for the product. Empty when the Java side can't say.
+    static std::optional<bool> isPaid(const std::string& productId);
     /// Consumes a delivered purchase. Until then the store offers to restore it at every start. False when
     /// the store can't be reached.
     static bool requestConsuming(const std::string& productId);

@@ -108,6 +108,10 @@ bool InAppPurchaseManager::settleLastPurchase(const std::string& productId) {
     return IAPLog::consume(productId);
 }
 
+bool InAppPurchaseManager::isPurchasePending() const {
+    return !pendingId.empty() && !isPendingFromAd && InAppPurchaseBridge::isPaid(pendingId).value_or(true);
+}
+
 void InAppPurchaseManager::requestPurchase(const std::string& productId) {
     if (isPurchasePending()) return;
     if (settleLastPurchase(productId) && InAppPurchaseBridge::requestPurchasing(productId)) {
@@ -129,11 +133,19 @@ void InAppPurchaseManager::checkRestoreItem() const {
 }
 
 void InAppPurchaseManager::purchaseAnswered(bool isPaid) {
-    // The callback names no product, so "paid" may refer to an earlier purchase. The pending one then
-    // continues to wait.
-    if (pendingId.empty() || (isPaid && InAppPurchaseBridge::isUnpaid(pendingId))) return;
+    if (pendingId.empty()) return;
+    // The callback names no product and may refer to an earlier purchase, so only the store's payment counts.
+    // The store also has one if it refuses to sell a product again that was paid but could not be delivered.
+    // If the store can't say, the callback is believed.
+    const std::optional<bool> hasPayment = InAppPurchaseBridge::isPaid(pendingId);
+    if (!hasPayment.value_or(isPaid)) {
+        if (isPaid) return;
+        if (!hasPayment) pendingId.clear();
+        isConfirmedHere = true;  // the popup stops waiting, but the player may still pay
+        return events::buyItemFailed.send();
+    }
     const std::string productId = std::exchange(pendingId, {});
-    if (isPaid && purchaseFinished(productId, Origin::bought)) {
+    if (purchaseFinished(productId, Origin::bought)) {
         events::buyItemComplete.send();
         if (isConfirmedHere) confirmDelivery(productId);
     } else {
@@ -174,7 +186,8 @@ void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productI
     }
     // The player has started this purchase in the shop, not in the ad.
     if (!isPendingFromAd) return purchaseAnswered(true);
-    if (InAppPurchaseBridge::isUnpaid(productId)) return;  // a repeated callback for an earlier ad
+    if (!InAppPurchaseBridge::isPaid(productId).value_or(true))
+        return;  // a repeated callback for an earlier ad
     pendingId.clear();
     if (purchaseFinished(productId, Origin::bought)) confirmDelivery(productId);
 }

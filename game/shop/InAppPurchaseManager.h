@@ -50,9 +50,9 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     /// events::buyItemFailed follows, unless the store never responds. Its callback names no product, so
     /// nothing is started while another purchase is pending.
     void requestPurchase(const std::string& productId);
-    /// Whether a purchase still waits for the store's callback. Those that an ad has offered don't count: an
-    /// ad that is closed without a purchase may send no callback, and must not block the shop.
-    bool isPurchasePending() const { return !pendingId.empty() && !isPendingFromAd; }
+    /// Whether a paid purchase still waits for the store's callback. An unpaid one doesn't count, because the
+    /// store may never report that the player has cancelled it. Neither do those that an ad has offered.
+    bool isPurchasePending() const;
     /// Makes the manager notify the player when the pending purchase is delivered, because the popup that
     /// would do so has closed.
     void confirmPendingPurchase() { isConfirmedHere = true; }
@@ -95,7 +95,7 @@ class InAppPurchaseManager : public Instance<InAppPurchaseManager> {
     size_t receivedCount = 0;
     bool hasPriceFailed = false;
 
-    std::string pendingId;  // requested, without a callback yet
+    std::string pendingId;  // the last request that may still be paid
     bool isPendingFromAd = false;
     bool isConfirmedHere = false;          // no popup notifies the player of the delivery
     std::vector<std::string> restoredIds;  // not delivered yet

@@ -8,6 +8,7 @@
 #include "game/core/TimeManager.h"
 #include "game/shop/Events.h"
 #include "game/shop/InAppPurchaseManager.h"
+#include "game/ui/AlertView.h"
 #include "game/ui/HudLayer.h"
 
 namespace dov {
@@ -56,9 +57,9 @@ void StoreVisit::fetchPrices(Node& layer, std::function<void()> ready, std::func
 void StoreVisit::buy(Node& layer, const std::string& productId, std::function<void(bool)> answered) {
     if (isBuying()) return;
     InAppPurchaseManager& store = *InAppPurchaseManager::getInstance();
-    const bool isPending = store.isPurchasePending();
-    if (!isPending) onPurchase = std::move(answered);
-    if (pausesForStore() && !isPending) {
+    if (store.isPurchasePending()) return tellUnfinished(layer);
+    onPurchase = std::move(answered);
+    if (pausesForStore()) {
         cover = ModalLayer::create();
         director().pause();
         director().stopAnimation();
@@ -78,14 +79,28 @@ void StoreVisit::finishPurchase(bool isDelivered) {
 
 void StoreVisit::extendDeadline() { deadline = deviceClock::uptime() + purchaseTimeout; }
 
-/// Unblocks the screen after the deadline, because a store that never responds must not freeze the game.
-/// There is no message, because the purchase may still succeed. Posted work runs even while the game is
+/// Unblocks the screen after the deadline, because a store that never responds must not freeze the game. An
+/// unpaid purchase gets no message, because it may still succeed. Posted work runs even while the game is
 /// paused.
 void StoreVisit::checkDeadline() {
-    if (!isGameAway && deviceClock::uptime() > deadline) return release();
+    if (!isGameAway && deviceClock::uptime() > deadline) {
+        Node* const layer = cover->parent();
+        release();
+        if (InAppPurchaseManager::getInstance()->isPurchasePending()) tellUnfinished(*layer);
+        return;
+    }
     director().post([this, watched = weak<ModalLayer>(cover)] {
         if (watched && watched->parent()) checkDeadline();
     });
+}
+
+/// The next start restores a purchase that was paid.
+void StoreVisit::tellUnfinished(Node& layer) {
+    AlertView::showMessageBox(
+        LocalizedString("dia_shop_popup_purchase_title", "アプリ内課金"),
+        LocalizedString("dia_shop_popup_unfinished_body",
+                        "購入の処理中です。\nしばらく待っても届かないときは、\nアプリを再起動してください。"),
+        {}, &layer);
 }
 
 void StoreVisit::release() {

@@ -22,7 +22,7 @@ class StoreVisit {
     /// Calls `ready` when the store's prices are known, which may be at once. If they can't be fetched, shows
     /// an alert and calls `giveUp` when it is dismissed.
     void fetchPrices(Node& layer, std::function<void()> ready, std::function<void()> giveUp);
-    /// Starts a purchase. While an earlier one is pending, only blocks the screen again to wait for that one.
+    /// Starts a purchase. If an earlier one is paid but not delivered yet, only tells the player so.
     void buy(Node& layer, const std::string& productId, std::function<void(bool isDelivered)> answered);
     /// During a purchase the popup gets no taps, and must not close on the back key.
     bool isBuying() const { return static_cast<bool>(cover); }
@@ -31,6 +31,7 @@ class StoreVisit {
     void finishPurchase(bool isDelivered);
     void extendDeadline();
     void checkDeadline();
+    static void tellUnfinished(Node& layer);
     void release();
 
     AnswerWait priceWait;

@@ -59,15 +59,29 @@ TEST_F(Store, DeliversWhatWasPaidOnceAndNothingElse) {
         store.requestPurchase(id);
         for (const bool isPaid : answers) store.purchaseAnswered(isPaid);
     };
+    const auto setPaid = [](bool is) { java::answerWith("PurchaseManager", "isUnpaid", !is); };
     const Case cases[] = {
         {"a success without a purchase", [&] { store.purchaseAnswered(true); }, 0, 0, 0, 0, ""},
-        {"cancelled", [&] { answered(small, {false, true}); }, 0, 0, 0, 0, "failed "},
+        {"cancelled, and the store can't say whether it was paid", [&] { answered(small, {false}); }, 0, 0, 0,
+         0, "failed "},
+        {"cancelled", [&] { setPaid(false), answered(small, {false, true}); }, 0, 0, 0, 0, "failed "},
+        {"paid before the cancellation of an earlier purchase is reported",
+         [&] { setPaid(true), answered(small, {false, true}); }, 20, 20, 1, 1, "complete "},
         {"unknown product", [&] { answered("other", {true}), store.restore("other"), store.restore(""); }, 0,
          0, 0, 0, "failed "},
         {"restored twice", [&] { store.restore(large), store.restore(large); }, 2000, 2000, 1, 0, ""},
         {"restored while it is being bought",
          [&] {
              answered(small, {}), store.restore(small), store.purchaseAnswered(true), store.restore(small);
+         },
+         20, 20, 1, 1, "complete "},
+        {"paid after a late cancellation of an earlier purchase",
+         [&] { setPaid(false), answered(small, {false}), setPaid(true), store.purchaseAnswered(true); }, 20,
+         20, 1, 1, "failed complete "},
+        {"bought after a cancellation without an answer",
+         [&] {
+             setPaid(false), answered(large, {}), answered(small, {}), setPaid(true),
+                 store.purchaseAnswered(true);
          },
          20, 20, 1, 1, "complete "},
         {"answered twice", [&] { answered(small, {true, true}); }, 20, 20, 1, 1, "complete "},

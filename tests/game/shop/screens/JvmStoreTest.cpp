@@ -10,6 +10,7 @@
 #include "game/app/Events.h"
 #include "game/core/CostumeManager.h"
 #include "game/core/UserData.h"
+#include "game/core/save/ShakeQL.h"
 #include "game/services/AdManager.h"
 #include "game/services/AdsFlagManager.h"
 #include "game/services/TapjoyManager.h"
@@ -33,6 +34,7 @@ GALLERY("store_question", [] {
 
 constexpr const char* small = "jp.velmora.dovrelin_item_dia_20";
 constexpr const char* noConnection = "通信状況を確認してください";
+constexpr const char* unfinished = "購入の処理中です。";
 constexpr const char* spinner = "loading_circle.png";
 
 /// The dia shop and the beginner pack with the desktop's store in a real JVM.
@@ -166,22 +168,49 @@ TEST_F(JvmStore, ASlowStoreNeitherLosesThePurchaseNorFreezesTheGame) {
         press("￥250");
         EXPECT_TRUE(sees("ダイヤショップ"));
         EXPECT_FALSE(sees("支払う"));
-        wait(31);
+        await(unfinished, 31);
+        press("OK");
         if (isShopLeft) {
             back();
         } else {
             tap("￥250");
         }
         wait(0.5);
-        EXPECT_EQ(sees("ダイヤショップ"), !isShopLeft);
+        EXPECT_EQ(sees("ダイヤショップ") && sees(unfinished), !isShopLeft);
         EXPECT_FALSE(sees("支払う") || sees("購入できませんでした。"));
         await("ダイヤ20個を購入しました");
         EXPECT_EQ(dia(), 20);
         press("OK");
-        if (!isShopLeft) back();
+        if (!isShopLeft) press("OK"), back();
         wait(0.5);
         EXPECT_FALSE(sees("ダイヤ")) << "the purchase was announced twice";
     }
+}
+
+TEST_F(JvmStore, ACancellationThatNobodyReportsDoesNotBlockTheShop) {
+    virtualMachine::set("purchaseCallback", "40");
+    open();
+    for (const char* text : {"￥120", "やめる"}) press(text);
+    wait(31);
+    press("￥250");
+    virtualMachine::set("purchaseCallback", "0.1");
+    wait(10);  // now the cancellation is reported after all
+    press("支払う");
+    EXPECT_TRUE(sees("ダイヤ45個を購入しました"));
+    EXPECT_EQ(dia(), 45);
+}
+
+TEST_F(JvmStore, WhatCouldNotBeDeliveredArrivesWhenThePlayerTriesAgain) {
+    open();
+    press("￥120");
+    ShakeQL::failWrite(1);
+    press("支払う");
+    EXPECT_TRUE(dia() == 0 && isKept());
+    press("OK");
+    press("￥120");
+    EXPECT_TRUE(sees("ダイヤ20個を購入しました"));
+    EXPECT_EQ(dia(), 20);
+    EXPECT_FALSE(isKept());
 }
 
 TEST_F(JvmStore, TheTimeSpentInTheStoreDoesNotCountAsWaiting) {
