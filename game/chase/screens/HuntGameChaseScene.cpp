@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/base/Format.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/GATracker.h"
 #include "game/app/SoundManager.h"
 #include "game/chase/Events.h"
@@ -31,6 +32,8 @@ ref<Scene> routes::chase(int place, int outcome, const ref<Stage>& stage) {
     const auto type = static_cast<HuntEventManager::HuntEventType>(outcome);
     return Scene::with<HuntGameChaseScene>(place, type, HuntEventManager::solo, stage, true);
 }
+
+HuntGameChaseScene::HuntGameChaseScene() { CrashlyticsUtils::logClassName(this); }
 
 bool HuntGameChaseScene::init(int place, HuntEventManager::HuntEventType outcome,
                               HuntEventManager::HuntMemberType member, const ref<Stage>& field,

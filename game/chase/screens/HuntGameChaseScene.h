@@ -15,6 +15,7 @@ class ChaseRun;
 /// there is no retry.
 class HuntGameChaseScene : public Made<HuntGameChaseScene, HuntGameBaseScene> {
   public:
+    HuntGameChaseScene();
     bool init(int place, HuntEventManager::HuntEventType outcome, HuntEventManager::HuntMemberType member,
               const ref<Stage>& field, bool mayRetry);
 

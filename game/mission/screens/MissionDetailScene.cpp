@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
 #include "game/mission/Events.h"
@@ -67,6 +68,8 @@ constexpr double stampSeconds = 2;  // between the stamp and the rewards
 constexpr int orderOfTheReview = 4;
 
 }  // namespace
+
+MissionDetailScene::MissionDetailScene() { CrashlyticsUtils::logClassName(this); }
 
 bool MissionDetailScene::init(MissionManager::MissionType orderType) {
     type = orderType;

@@ -12,6 +12,7 @@ class MissionServingStage;
 /// served, the footer, the back button and the back key are locked.
 class MissionDetailScene final : public Made<MissionDetailScene, TabChild> {
   public:
+    MissionDetailScene();
     /// Fails if there is no such order.
     bool init(MissionManager::MissionType orderType);
 

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/core/UserData.h"
 #include "game/mission/Events.h"
 #include "game/mission/screens/MissionDetailScene.h"
@@ -56,6 +57,8 @@ void explainReceivedOrder() {
 }  // namespace
 
 ref<TabChild> routes::missionPage() { return MissionScene::create(); }
+
+MissionScene::MissionScene() { CrashlyticsUtils::logClassName(this); }
 
 bool MissionScene::init() {
     kit::picture(this, "images/restaurant_mission_top_bg.png", visibleCenter);

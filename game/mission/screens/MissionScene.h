@@ -8,6 +8,7 @@ namespace dov {
 /// the card of the spot orders.
 class MissionScene final : public Made<MissionScene, TabChild> {
   public:
+    MissionScene();
     bool init();
     void onEnterTransitionDidFinish() override;
 

@@ -1,6 +1,7 @@
 #include "game/mission/screens/MissionSubDetailScene.h"
 
 #include "engine/widget/ScrollViewEx.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/mission/Events.h"
 #include "game/mission/MissionManager.h"
@@ -22,6 +23,8 @@ constexpr float cellStep = 331;
 constexpr float roomForFooter = 80;
 
 }  // namespace
+
+MissionSubDetailScene::MissionSubDetailScene() { CrashlyticsUtils::logClassName(this); }
 
 bool MissionSubDetailScene::init() {
     kit::picture(this, "images/restaurant_mission_sub_bg.png", visibleCenter);

@@ -8,6 +8,7 @@ namespace dov {
 /// are paid before the animations.
 class MissionSubDetailScene final : public Made<MissionSubDetailScene, TabChild> {
   public:
+    MissionSubDetailScene();
     bool init();
 
   private:

@@ -70,8 +70,9 @@ bool removeNewMark(Node& button) {
 
 ref<Scene> routes::shop(bool special) { return Scene::with<ShopScene>(special); }
 
+ShopScene::ShopScene() { CrashlyticsUtils::logClassName(this); }
+
 bool ShopScene::init(bool special) {
-    CrashlyticsUtils::logClassName(this);
     if (!BaseScene::init()) return false;
     isSpecial = special;
 

@@ -12,6 +12,7 @@ class Sprite;
 /// between the two.
 class ShopScene final : public Made<ShopScene, BaseScene> {
   public:
+    ShopScene();
     bool init(bool special);
 
   private:

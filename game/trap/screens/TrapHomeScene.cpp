@@ -6,6 +6,7 @@
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/Events.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
@@ -98,6 +99,8 @@ void showVegetables(const Trap& trap, std::function<void()> closed) {
 }  // namespace
 
 ref<Scene> routes::traps() { return Scene::with<TrapHomeScene>(); }
+
+TrapHomeScene::TrapHomeScene() { CrashlyticsUtils::logClassName(this); }
 
 bool TrapHomeScene::init() {
     if (!BaseScene::init()) return false;

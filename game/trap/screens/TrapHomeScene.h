@@ -13,6 +13,7 @@ class SACBase;
 /// the trap opens, what is in it drops in, and the result is paid and shown. Then the scene is reloaded.
 class TrapHomeScene final : public Made<TrapHomeScene, BaseScene> {
   public:
+    TrapHomeScene();
     bool init();
     void onEnterTransitionDidFinish() override;
 

@@ -1,6 +1,7 @@
 #include "game/chase/screens/exam/ArenaScene.h"
 
 #include "engine/scene/Director.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/SoundManager.h"
 #include "game/chase/ArenaManager.h"
 #include "game/chase/screens/exam/ArenaCell.h"
@@ -30,6 +31,8 @@ enum Depth { ofSky, ofHall, ofList, ofFooter };
 }  // namespace
 
 ref<Scene> routes::hunterExams() { return Scene::with<ArenaScene>(); }
+
+ArenaScene::ArenaScene() { CrashlyticsUtils::logClassName(this); }
 
 bool ArenaScene::init() {
     const auto footer =

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/base/Format.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/GATracker.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
@@ -31,6 +32,8 @@ constexpr float transitionTime = 2;
 void ArenaStageScene::start(const ref<Stage>& stage, Arena& exam) {
     circleTo(Scene::with<ArenaStageScene>(stage, exam), transitionTime);
 }
+
+ArenaStageScene::ArenaStageScene() { CrashlyticsUtils::logClassName(this); }
 
 bool ArenaStageScene::init(const ref<Stage>& field, Arena& taken) {
     if (!field || !BaseScene::init()) return false;

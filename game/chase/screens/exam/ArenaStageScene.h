@@ -16,6 +16,7 @@ class ArenaStageScene final : public Made<ArenaStageScene, BaseScene> {
     /// Replaces the running scene with a new run.
     static void start(const ref<Stage>& stage, Arena& exam);
 
+    ArenaStageScene();
     bool init(const ref<Stage>& field, Arena& taken);
     void onEnterTransitionDidFinish() override;
 

@@ -1,6 +1,7 @@
 #include "game/hunt/screens/map/MapScene.h"
 
 #include "engine/scene/Director.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/Events.h"
 #include "game/core/UserData.h"
@@ -31,6 +32,8 @@ constexpr int leafKind = 2;
 }  // namespace
 
 ref<Scene> routes::map() { return Scene::with<MapScene>(); }
+
+MapScene::MapScene() { CrashlyticsUtils::logClassName(this); }
 
 bool MapScene::init() {
     if (!BaseScene::init()) return false;

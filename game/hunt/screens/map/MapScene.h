@@ -8,6 +8,7 @@ namespace dov {
 /// when the next one comes back.
 class MapScene final : public Made<MapScene, BaseScene> {
   public:
+    MapScene();
     bool init();
 
   protected:

@@ -2,6 +2,7 @@
 
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
 #include "game/core/tables/Layout.h"
@@ -54,6 +55,8 @@ Sprite* addProp(Node* background, const std::string& file, Vec2 at, float scale 
 ref<Scene> routes::slaughter(const ref<HuntRewardData>& reward) {
     return Scene::with<SlaughterScene>(reward);
 }
+
+SlaughterScene::SlaughterScene() { CrashlyticsUtils::logClassName(this); }
 
 bool SlaughterScene::init(ref<HuntRewardData> caught) {
     reward = std::move(caught);

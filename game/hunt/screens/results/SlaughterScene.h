@@ -12,6 +12,7 @@ class SlaughterScene final : public Made<SlaughterScene, TalkBaseScene> {
     /// What the scene shows; each page of the talk selects a state.
     enum SlaughterState { hanging = 1, darkened = 2, closeUp = 3, closeUpFading = 4, finished = 5 };
 
+    SlaughterScene();
     bool init(ref<HuntRewardData> caught);
 
   protected:

@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/scene/Timers.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/Events.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
@@ -48,6 +49,8 @@ bool teach(TutorialManager::TutorialStatus step, TutorialPopup::TutorialPopupTyp
 }
 
 }  // namespace
+
+CookingScene::CookingScene() { CrashlyticsUtils::logClassName(this); }
 
 bool CookingScene::init() {
     if (!TabChild::init()) return false;

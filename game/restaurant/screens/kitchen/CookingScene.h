@@ -15,6 +15,7 @@ class Stove;
 /// more stove can be bought.
 class CookingScene final : public Made<CookingScene, TabChild> {
   public:
+    CookingScene();
     bool init();
     void onEnterTransitionDidFinish() override;
 

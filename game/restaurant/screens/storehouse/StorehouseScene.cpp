@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Format.h"
+#include "game/app/CrashlyticsUtils.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
 #include "game/core/FoodManager.h"
@@ -62,6 +63,8 @@ int ownedTrays() { return Storehouse::getPlaceNum() / stacksOnATray; }
 std::string expandCaption() { return LocalizedString("storehouse_scene_btn_expand", "拡張する"); }
 
 }  // namespace
+
+StorehouseScene::StorehouseScene() { CrashlyticsUtils::logClassName(this); }
 
 bool StorehouseScene::init() {
     if (!TabChild::init()) return false;

@@ -17,6 +17,7 @@ class StockSprite;
 /// a place, which can't be selected.
 class StorehouseScene final : public Made<StorehouseScene, TabChild> {
   public:
+    StorehouseScene();
     bool init();
     void onEnterTransitionDidFinish() override;
 
