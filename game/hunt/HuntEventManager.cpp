@@ -187,6 +187,8 @@ ref<HuntRewardData> HuntEventManager::getRewardHunting(int place, HuntEventType 
         HuntRecord::incrementHuntRecord(target.getId());
         HuntRecord::saveWeight(target.getId(), reward->getWeight());
         if (isBig) HuntRecord::saveBigTargetFlag(target.getId());
+        if (TutorialManager::shouldShowTutorial(TutorialManager::kindsOfHunt))
+            TutorialManager::finishTutorial(TutorialManager::kindsOfHunt);
     });
     return isStored ? reward : nullptr;
 }
@@ -221,6 +223,8 @@ ref<HuntRewardData> HuntEventManager::getRewardRareEvent(int place) {
         reward = HuntRewardData::create();
         reward->setItemId(event.getRecipeId());
         reward->setName(getRareEventRecipe(place)->getName());
+        if (TutorialManager::shouldShowTutorial(TutorialManager::firstRareEvent))
+            TutorialManager::finishTutorial(TutorialManager::firstRareEvent);
         return RecipeManager::getInstance()->buyRecipe(event.getRecipeId());
     });
     return isStored ? reward : nullptr;

@@ -55,22 +55,33 @@ bool HuntGameBaseScene::showResult() {
     return std::exchange(gameState, GameState::resultShown) != GameState::resultShown;
 }
 
+bool HuntGameBaseScene::payCatch() {
+    if (!std::exchange(isCatchPaid, true)) {
+        // A guest gets the reward of no later place than the last one that they have opened.
+        const bool isGuest = memberType == HuntEventManager::pairGuest;
+        const int place = isGuest ? std::min(mapId, MapManager::getInstance()->getMaxMapId()) : mapId;
+        reward = HuntEventManager::getInstance()->getRewardChase(place, eventType, isWonBySelf, memberType,
+                                                                 picked);
+    }
+    return reward.get() != nullptr;
+}
+
 void HuntGameBaseScene::showSuccessEvent() {
     if (!showResult()) return;
-    // A guest gets the reward of no later place than the last one that they have opened.
-    const bool isGuest = memberType == HuntEventManager::pairGuest;
-    const int place = isGuest ? std::min(mapId, MapManager::getInstance()->getMaxMapId()) : mapId;
-    const ref<HuntRewardData> reward =
-        HuntEventManager::getInstance()->getRewardChase(place, eventType, isWonBySelf, memberType, picked);
-    if (!reward) return moveToHome();
+    if (!payCatch()) return moveToHome();
     const auto type =
         reward->getRewardRecipeId() == 0 ? HuntSuccessPopup::SlowHunt : HuntSuccessPopup::SlowHuntWithRecipe;
     HuntEventSuccessPopup::create(reward, type)->showOn(getBonusPopupLayer(), [this] { showPickedItems(); });
 }
 
+void HuntGameBaseScene::payPickedItems() {
+    const auto [foodId, foodNum, dia] = std::exchange(picked, {});
+    HuntEventManager::getInstance()->setAndAcquirePickedItemData(foodNum, foodId, dia);
+}
+
 void HuntGameBaseScene::failed() {
     if (!showResult()) return;
-    HuntEventManager::getInstance()->setAndAcquirePickedItemData(picked.foodNum, picked.foodId, picked.dia);
+    payPickedItems();
     showPickedItems();
 }
 

@@ -29,6 +29,13 @@ class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
     void failed();
     void showSuccessEvent();
 
+    // The functions above also pay. A game that first plays an animation pays before it, because the phone
+    // may end the game meanwhile. Nothing is paid twice.
+    /// Pays the catch and the picked-up items. Returns false if the save failed.
+    bool payCatch();
+    /// Pays the picked-up items of a lost game.
+    void payPickedItems();
+
     bool isPairHunt() const { return memberType != HuntEventManager::solo; }
     virtual void sendMessage(const std::string& key, const std::string& value);
     virtual void receiveMessage(const std::string& /*key*/, const std::string& /*value*/) {}
@@ -49,6 +56,8 @@ class HuntGameBaseScene : public Made<HuntGameBaseScene, BaseScene> {
     void moveToHome();
 
     bool isPrepared = false;
+    bool isCatchPaid = false;
+    ref<HuntRewardData> reward;
 };
 
 }  // namespace dov

@@ -81,11 +81,14 @@ void HuntGameChaseScene::report(const char* action) const {
 
 void HuntGameChaseScene::goal() {
     report("success");
+    isWonBySelf = true;
     if (isPairHunt()) {
-        isWonBySelf = true;  // the partner's answer may come before the catch animation has ended
         ownState = PairState::finished;
         sendMessage("success", "ok");
     }
+    // How much meat a pair gets depends on the partner's answer.
+    const bool isDecided = !isPairHunt() || isPartnerGone;
+    if (isDecided && !payCatch()) return successSelf();
     const ref<HuntCutinLayer> cutin = HuntCutinLayer::create(targetId, [this] { successSelf(); });
     if (!cutin) return successSelf();
     addChild(cutin, 1);
@@ -95,15 +98,19 @@ void HuntGameChaseScene::goal() {
 void HuntGameChaseScene::timeover() {
     if (std::exchange(isLost, true)) return;
     report("failure");
+    if (!isRetryPossible()) payPickedItems();
     chase->showEscape();
     FailureTitle::dropOn(*this, [this] { offerRetry(); });
 }
 
+bool HuntGameChaseScene::isRetryPossible() const {
+    return !isPairHunt() && (canRetry || !TutorialManager::didFinishTutorial());
+}
+
 void HuntGameChaseScene::offerRetry() {
-    if (isPairHunt()) return failed();
+    if (!isRetryPossible()) return failed();
     if (!TutorialManager::didFinishTutorial())
         return HuntGameTutorialRetryPopup::create()->show([this] { retry(true); });
-    if (!canRetry) return failed();
     HuntGameRetryPopup::create()->showWithCallback([this](bool isPaid) {
         if (isPaid) {
             retry(false);
@@ -177,6 +184,7 @@ void HuntGameChaseScene::partnerDidSucceed() {
 }
 
 void HuntGameChaseScene::partnerDidLeave() {
+    if (ownState == PairState::finished) payCatch();
     if (gameState == GameState::waitingForPartner) showSuccessEvent();
     endIfBothHaveLost();
 }

@@ -32,6 +32,7 @@ class HuntGameChaseScene : public Made<HuntGameChaseScene, HuntGameBaseScene> {
     void report(const char* action) const;
     void goal();
     void timeover();
+    bool isRetryPossible() const;
     void offerRetry();
     void retry(bool mayRetryAgain);
 

@@ -155,10 +155,9 @@ void HuntScene::showSelectBox() {
 }
 
 void HuntScene::getNormalReward() {
-    const int targetId = hunts().getHuntTarget(placeId)->getId();
+    reward = hunts().getRewardHunting(placeId, eventType, false, memberType);
+    if (!reward) return backToHome();
     const auto caught = [this] {
-        const ref<HuntRewardData> reward = hunts().getRewardHunting(placeId, eventType, false, memberType);
-        if (!reward) return backToHome();
         const auto type = reward->getRewardRecipeId() != 0 ? HuntSuccessPopup::QuickHuntWithRecipe
                                                            : HuntSuccessPopup::QuickHunt;
         HuntEventSuccessPopup::create(reward, type)->showOn(getBonusPopupLayer(), [] {
@@ -166,7 +165,7 @@ void HuntScene::getNormalReward() {
         });
     };
     HuntCutinLayer* const cutin =
-        kit::add(getBonusPopupLayer(), HuntCutinLayer::create(targetId, caught), {});
+        kit::add(getBonusPopupLayer(), HuntCutinLayer::create(reward->getTargetId(), caught), {});
     if (cutin) {
         cutin->startAnimation();
     } else {
@@ -190,6 +189,8 @@ const VegetableEvent& HuntScene::vegetableEvent() const {
 
 void HuntScene::failedAnimation() {
     staging->hideBalloon();
+    reward = HuntEventManager::getRewardVegetable(vegetableEvent());
+    if (!reward) return backToHome();
     const ref<Farmer> figure =
         HuntEventManager::isWorldArea(placeId) ? ref<Farmer>(FarmerWorld::create()) : Farmer::create();
     if (!figure) return getVegetable();
@@ -205,8 +206,6 @@ void HuntScene::farmerSays(const std::string& text, Step next) {
 
 void HuntScene::getVegetable() {
     textBox->hideArrow();
-    const ref<HuntRewardData> reward = HuntEventManager::getRewardVegetable(vegetableEvent());
-    if (!reward) return backToHome();
     const int bonus = reward->getCostumeBonusForVege();
     const std::string note =
         bonus > 0 ? format(LocalizedString("hunt_scene_vege_get_body_bonus", "\n（基本%d個+%d個ボーナス）"),
@@ -241,6 +240,11 @@ void HuntScene::getRedcow() {
 
 void HuntScene::rareEventAnimation() {
     staging->hideBalloon();
+    // Both depend on whether the player has the visitor's recipe, so they are decided before the payment.
+    talk.emplace(hunts().getRareEventTextDataId(placeId));
+    bringsRecipe = !hunts().didGetRareEventItem(placeId);
+    reward = hunts().getRewardRareEvent(placeId);
+    if (!reward) return backToHome();
     SoundManager::pauseBGM();
     SoundManager::playSEVidazoEnter(false);
     timers().once("ShowVidazo", 2, [this] {
@@ -250,7 +254,6 @@ void HuntScene::rareEventAnimation() {
 }
 
 void HuntScene::showRareEventParson() {
-    talk.emplace(hunts().getRareEventTextDataId(placeId));
     const ref<Vidazo> figure =
         HuntEventManager::isWorldArea(placeId) ? ref<Vidazo>(VidazoWorld::create()) : Vidazo::create();
     if (!figure) return getVisitorsGift();
@@ -289,28 +292,14 @@ void HuntScene::showRareEventSelection() {
 
 void HuntScene::getVisitorsGift() {
     textBox->hideArrow();
-    if (hunts().didGetRareEventItem(placeId)) {
-        getRareEventReward();
+    if (bringsRecipe) {
+        RecipeGetPopup::create(reward->getItemId())->show(backToHome);
     } else {
-        getRareEventRewardFirst();
+        showFood(*reward,
+                 LocalizedString("hunt_scene_vidazo_vege_get_body",
+                                 "カタギさんに食材をもらった！\n%sを%d個GETした!"),
+                 "", backToHome);
     }
-}
-
-void HuntScene::getRareEventReward() {
-    const ref<HuntRewardData> reward = hunts().getRewardRareEvent(placeId);
-    if (!reward) return backToHome();
-    showFood(
-        *reward,
-        LocalizedString("hunt_scene_vidazo_vege_get_body", "カタギさんに食材をもらった！\n%sを%d個GETした!"),
-        "", backToHome);
-}
-
-void HuntScene::getRareEventRewardFirst() {
-    const ref<HuntRewardData> reward = hunts().getRewardRareEvent(placeId);
-    if (!reward) return backToHome();
-    RecipeGetPopup::create(reward->getItemId())->show(backToHome);
-    if (TutorialManager::shouldShowTutorial(TutorialManager::firstRareEvent))
-        TutorialManager::finishTutorial(TutorialManager::firstRareEvent);
 }
 
 }  // namespace dov

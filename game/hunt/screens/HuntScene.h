@@ -62,8 +62,6 @@ class HuntScene : public Made<HuntScene, BaseScene> {
     void proceedRareEvent();
     void showRareEventSelection();
     void getVisitorsGift();
-    void getRareEventReward();
-    void getRareEventRewardFirst();
 
     const VegetableEvent& vegetableEvent() const;
     static void backToHome();
@@ -71,6 +69,9 @@ class HuntScene : public Made<HuntScene, BaseScene> {
     int placeId = 0;
     HuntMemberType memberType = HuntEventManager::solo;
     Step onTap = nullptr;  // the step that waits for a tap, or null
+    // Stored as soon as it is certain and shown later, because the phone may end the game in between.
+    ref<HuntRewardData> reward;
+    bool bringsRecipe = false;  // whether the rare visitor's gift is his recipe
     bool hasBegun = false;
     std::optional<HuntEventTextDataManager> talk;
     HuntStaging* staging = nullptr;

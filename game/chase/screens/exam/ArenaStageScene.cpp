@@ -64,15 +64,15 @@ void ArenaStageScene::report(const char* action) const {
 
 void ArenaStageScene::showSuccessAnimation() {
     report("success");
+    const bool isFirstClear = exam->clear();
+    if (!isFirstClear && !exam->isCleared()) return moveToArenaList();  // the result could not be saved
     retryButton->setVisible(false);
     const ref<ColorLayer> glow = ColorLayer::create(gold);
     addChild(glow, 1);
-    glow->run(sequence(fadeTo(0.5f, goldOpacity), call([this] { succeed(); })));
+    glow->run(sequence(fadeTo(0.5f, goldOpacity), call([=, this] { succeed(isFirstClear); })));
 }
 
-void ArenaStageScene::succeed() {
-    const bool isFirstClear = exam->clear();
-    if (!isFirstClear && !exam->isCleared()) return moveToArenaList();  // the result could not be saved
+void ArenaStageScene::succeed(bool isFirstClear) {
     if (isLeaving) return;
     ArenaSuccessPopup::create(*exam, isFirstClear)->show([this] {
         AdManager::getInstance()->setArenaFinishAdFlag(true);

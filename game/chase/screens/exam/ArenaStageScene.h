@@ -23,7 +23,7 @@ class ArenaStageScene final : public Made<ArenaStageScene, BaseScene> {
   private:
     void report(const char* action) const;
     void showSuccessAnimation();
-    void succeed();
+    void succeed(bool isFirstClear);
     void failed();
     void showFailedPopup();
     void showRetryAlert();

@@ -4,7 +4,6 @@
 
 #include "engine/base/Format.h"
 #include "game/app/LocalizedString.h"
-#include "game/progress/TutorialManager.h"
 #include "game/ui/Kit.h"
 #include "game/ui/Routes.h"
 #include "game/ui/SceneChange.h"
@@ -27,8 +26,6 @@ bool HuntEventSuccessPopup::init(const ref<HuntRewardData>& caught, PopupType ty
                                 caught->getIsBigHunt()))
         return false;
     reward = caught;
-    if (TutorialManager::shouldShowTutorial(TutorialManager::kindsOfHunt))
-        TutorialManager::finishTutorial(TutorialManager::kindsOfHunt);
     if (meatFrame) {
         setMeatDetail();
     } else {

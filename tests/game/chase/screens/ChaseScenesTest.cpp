@@ -100,8 +100,10 @@ struct CarefulHunts : Chasing {
 
 TEST_F(CarefulHunts, AWonChasePaysTheCatchTwiceOverAndWhatWasPickedUp) {
     const int catches = HuntRecord::getHuntRecordCount(1);
+    const std::vector reward{2 * piecesOfACatch(), 2, 1};
     begin();
     runSteps(8);
+    EXPECT_EQ(gains(), reward) << "the catch is stored before it is celebrated";
     back();
     await("解体をスキップ");
     tap("解体をスキップ");
@@ -110,7 +112,7 @@ TEST_F(CarefulHunts, AWonChasePaysTheCatchTwiceOverAndWhatWasPickedUp) {
     await("ハントの途中で");
     tap("OK");
     EXPECT_TRUE(reaches("HomeScene"));
-    EXPECT_EQ(gains(), (std::vector{2 * piecesOfACatch(), 2, 1}));
+    EXPECT_EQ(gains(), reward);
     EXPECT_EQ(HuntRecord::getHuntRecordCount(1), catches + 1);
     EXPECT_EQ(timesReported("hunt_minigame", "success", "stage_1"), 1);
 }
@@ -153,6 +155,8 @@ TEST_F(CarefulHunts, ARetryIsPaidOnceAndOfferedOnce) {
     tap(button);
     awaitStart();
     runSteps(1);
+    await("hunt_game_fail_title.png");
+    EXPECT_EQ(gains()[1], 1) << "what was picked up is stored once there is no further retry";
     await("ハントの途中で");
     EXPECT_FALSE(sees("タイムアップ"));
     EXPECT_EQ(gains(), (std::vector{0, 1, -price}));
@@ -274,6 +278,22 @@ TEST_F(PairHunts, TheOwnCatchWaitsForThePartnersAnswerOrDeparture) {
     }
 }
 
+TEST_F(PairHunts, ACatchWithoutAPartnerIsStoredBeforeItIsCelebrated) {
+    for (const int stepsBefore : {2, 5}) {
+        meatBefore = stockOf(meat);
+        begin(HuntEventManager::pairHost);
+        runSteps(stepsBefore);
+        events::pariHuntDidMemberDisconnected.send();
+        runSteps(5 - stepsBefore);
+        EXPECT_EQ(meatGained(), 3 * piecesOfACatch() + 1);
+        wait(10);
+        EXPECT_EQ(meatGained(), 3 * piecesOfACatch() + 1);
+        show(Scene::create());
+        chase = nullptr;
+        frame();
+    }
+}
+
 TEST_F(PairHunts, WhenBothCatchItTheHostHasWon) {
     begin(HuntEventManager::pairGuest);
     runSteps(5);
@@ -306,7 +326,9 @@ TEST_F(ExamRuns, OnlyTheFirstPassPays) {
     const int tickets = UserData::getInstance()->getTicket();
     for (const bool isFirst : {true, false}) {
         begin();
-        runSteps(7);
+        runSteps(5);
+        EXPECT_TRUE(exam(2).isCleared()) << "the pass is stored before it is celebrated";
+        runSteps(2);
         await("よちよち級 認定証");
         EXPECT_EQ(sees("みんなに自慢しよう"), !isFirst);
         back();

@@ -3,7 +3,6 @@
 #include "game/hunt/HuntTargetManager.h"
 #include "game/hunt/screens/HuntCutinLayer.h"
 #include "game/hunt/screens/results/HuntEventSuccessPopup.h"
-#include "game/progress/TutorialManager.h"
 #include "game/ui/Events.h"
 #include "game/ui/FoodSpriteForStock.h"
 #include "tests/support/Gallery.h"
@@ -89,10 +88,8 @@ TEST_F(CatchCards, TheQuickHuntersCostumeCountsDoubleWithThePatientOnes) {
     }
 }
 
-TEST_F(CatchCards, AFirstCatchLeadsOnlyToTheSlaughterAndEndsItsTutorialStep) {
-    TutorialManager::finishTutorial(TutorialManager::goingHunting);
+TEST_F(CatchCards, AFirstCatchLeadsOnlyToTheSlaughter) {
     show(Card::create(catchOf(1), Card::QuickHuntWithRecipe));
-    EXPECT_EQ(TutorialManager::getCurrentTutorialStatus(), TutorialManager::kindsOfHunt);
     wait(2);
     back();
     EXPECT_FALSE(sees("OK"));

@@ -71,13 +71,12 @@ class Hunt : public GameTest {
     }
 };
 
-TEST_F(Hunt, AQuickHuntPaysOnceWhenTheCatchHasBeenShown) {
+TEST_F(Hunt, AQuickHuntPaysOnceBeforeTheCatchIsShown) {
     begin(1, Hunts::hunting);
     ASSERT_TRUE(tapUntil("hunt_event_btn_bg.png"));
     EXPECT_FALSE(sees("hunt_event_icon_king.png"));
     tap("すばやく");
-    wait(0.5);
-    EXPECT_EQ(stockOf(1), 5);
+    EXPECT_EQ(stockOf(1), 5 + 4);
     press("OK");
     EXPECT_TRUE(reaches("HomeScene"));
     EXPECT_EQ(stockOf(1), 5 + 4);
@@ -100,7 +99,8 @@ TEST_F(Hunt, TheFirstHuntExplainsBothMethodsAndItsCatchMustBeButchered) {
     begin(3, Hunts::hunting);
     for (int i = 0; i < 200 && !sees("hunt_event_btn_bg.png"); ++i) tap(anywhere), wait(0.1);
     press("OK");
-    press("すばやく");
+    tap("すばやく");
+    EXPECT_EQ(player().getTutorialStatus(), 3) << "the tutorial's step is stored with the catch";
     EXPECT_TRUE(until([&] { return sees("さっそく解体へ"); }, 10));
 }
 
@@ -137,6 +137,7 @@ TEST_F(Hunt, TheFarmerGivesVegetablesAndTheSecondTimeARedcow) {
     for (const int visit : {1, 2}) {
         begin(1, Hunts::vegetable1);
         ASSERT_TRUE(tapUntil("ほれ、にんじんじゃ"));
+        EXPECT_EQ(stockOf(501), 5 + 5 * visit) << "the vegetables are stored before he announces them";
         tap(anywhere);
         tap(anywhere);
         press("OK");
@@ -158,11 +159,13 @@ TEST_F(Hunt, TheVisitorGivesHisRecipeWhateverTheAnswerAndThenFood) {
     preparedPlayer::apply("value tutorialStatus 13");
     begin(2, Hunts::rareEvent);
     ASSERT_TRUE(tapUntil("両方"));
+    EXPECT_TRUE(RecipeManager::getInstance()->hasRecipe(9)) << "the recipe is stored before the talk";
+    EXPECT_EQ(player().getTutorialStatus(), 14);
     tap("右");
     EXPECT_TRUE(sees("かたっぽだけじゃ"));
+    for (int i = 0; i < 200 && !sees("レシピをGET"); ++i) tap(anywhere), wait(0.1);
+    EXPECT_TRUE(sees("レシピをGET"));
     ASSERT_TRUE(tapUntil("home_btn_hunt.png"));
-    EXPECT_TRUE(RecipeManager::getInstance()->hasRecipe(9));
-    EXPECT_EQ(player().getTutorialStatus(), 14);
     EXPECT_EQ(stockOf(504), 0);
 
     begin(2, Hunts::rareEvent);
@@ -172,6 +175,7 @@ TEST_F(Hunt, TheVisitorGivesHisRecipeWhateverTheAnswerAndThenFood) {
 
 TEST_F(Hunt, OnlyAWrongAnswerAngersTheVisitor) {
     for (const auto& [reply, isWrong] : {std::pair{"両方", false}, {"右", true}}) {
+        RecipeManager::getInstance()->removeRecipe(9);  // he asks only players without his recipe
         begin(2, Hunts::rareEvent);
         ASSERT_TRUE(tapUntil("両方"));
         tap(reply);
