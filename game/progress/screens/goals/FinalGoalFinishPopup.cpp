@@ -204,6 +204,7 @@ void FinalGoalFinishPopup::showRewardAndButton() {
 
 void FinalGoalFinishPopup::close() {
     addChild(ModalLayer::create(), topmost);
+    if (onConfirmed) onConfirmed();
     cascadeOpacityToAll();
     run(sequence(together(fadeOut(0.25f), scaleTo(0.25f, 0.75f)), call([this] {
                      if (callback) callback();

@@ -16,6 +16,8 @@ class Sprite;
 class FinalGoalFinishPopup final : public Made<FinalGoalFinishPopup, ColorLayer> {
   public:
     bool init();
+    /// Called as soon as the player taps "OK".
+    std::function<void()> onConfirmed;
     /// The callback runs after the popup has faded out.
     void setCallback(std::function<void()> closed) { callback = std::move(closed); }
 

@@ -58,12 +58,16 @@ bool FinalGoalPopup::init() {
 }
 
 void FinalGoalPopup::unlock() {
-    if (!FinalGoalManager::unlockReward()) return closeAlert();
     const ref<FinalGoalFinishPopup> celebration = FinalGoalFinishPopup::create();
-    // Rebuilds the home, because its header can show the ticket gauge from now on.
-    const auto goHome = [] { fadeTo(routes::home(), 1.f); };
-    if (!celebration) return goHome();
-    celebration->setCallback(goHome);
+    if (!celebration) return closeAlert();
+    // The home opens this popup until the reward is taken. So a player whose game ends during the celebration
+    // sees it again.
+    celebration->onConfirmed = [] { FinalGoalManager::unlockReward(); };
+    celebration->setCallback(whileAlive(this, [this] {
+        if (!FinalGoalManager::didUnlockReward()) return closeAlert();
+        // Rebuilds the home, because its header can show the ticket gauge from now on.
+        fadeTo(routes::home(), 1.f);
+    }));
     events::addChildToPopupLayer.send(celebration);
 }
 

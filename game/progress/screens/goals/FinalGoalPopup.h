@@ -4,8 +4,8 @@
 
 namespace dov {
 
-/// The five targets of the final goal, with a check on those that are done. Confirming it takes the reward
-/// and plays the game's ending.
+/// The five targets of the final goal, with a check on those that are done. Confirming it plays the game's
+/// ending, and the reward is taken when the player closes that.
 class FinalGoalPopup final : public Made<FinalGoalPopup, GoalPopupBase> {
   public:
     bool init();

@@ -35,7 +35,7 @@ class GoalScreens : public tests::AtHome {
         wait(0.5);
         return hasPopup();
     }
-    /// Taps a button whose payment can't be stored. The popup must close without a celebration.
+    /// Taps a button whose payment can't be stored. Its popup must close and leave the home as it was.
     void expectNothingOnAFullDisk(const char* button) {
         {
             const BadDisk disk(BadDisk::full);
@@ -117,7 +117,9 @@ TEST_F(GoalScreens, TheEndingCannotBeSkippedAndLeadsToAHomeThatCountsForTickets)
     EXPECT_FALSE(sees("OK"));
     ASSERT_TRUE(until([&] { return sees("OK"); }, 3));
     wait(0.5);
+    EXPECT_FALSE(FinalGoalManager::didUnlockReward()) << "if the game ends here, the ending must come again";
     ASSERT_TRUE(robot::tapTwice("OK"));
+    EXPECT_TRUE(FinalGoalManager::didUnlockReward());
     wait(1.5);
     waitForHomeBar();
     EXPECT_TRUE(sees("チケットボーナスまで"));
@@ -167,12 +169,14 @@ TEST_F(GoalScreens, BonusesThatHavePiledUpAreTakenOneByOne) {
     EXPECT_TRUE(sees("あと3000"));
 }
 
-TEST_F(GoalScreens, WhatCannotBeStoredIsNotCelebratedAndLocksNoScreen) {
+TEST_F(GoalScreens, WhatCannotBeStoredLocksNoScreen) {
     preparedPlayer::load("complete");
     goHome({"value last_unlocked_id 9"});
     expectNothingOnAFullDisk(confirm);
     goHome({"value last_unlocked_id 10"});
-    expectNothingOnAFullDisk(confirm);
+    press(confirm);
+    await("OK", 15);
+    expectNothingOnAFullDisk("OK");
     EXPECT_FALSE(FinalGoalManager::didUnlockReward());
     goHome({"value did_unlock_final_goal_reward 1", "value exp_for_level_stop 5000"});
     expectNothingOnAFullDisk(takeTickets);
