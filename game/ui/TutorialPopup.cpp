@@ -280,7 +280,7 @@ constexpr Lesson lessons[] = {
       "コラボシェフ試験わん！\n"
       "制限時間内に料理をつくって、\n"
       "コラボ着せ替えをGETわん！\n"
-      "7月31日まで挑戦できるわん！"}},
+      "期間中だけ挑戦できるわん！"}},
     {TutorialPopup::costumeShop,
      small,
      "images/tutorial_shop_img_costume.png",

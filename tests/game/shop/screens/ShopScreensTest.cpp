@@ -159,7 +159,7 @@ TEST_F(Shop, OffersShowTheLevelAndWhatThePurchaseAdds) {
     const Case cases[] = {
         {goods(ShopTypeTrap, 0), bonusAt(1, 5), bonusAt(1, 6), 5},
         {goods(ShopTypeTrap, 1), bonusAt(2, 6), bonusAt(2, 7), 1},
-        {goods(ShopTypeCostume, 5), "べジじぃがくれる食材・20%増量", "べジじぃがくれる食材・40%増量", 0},
+        {goods(ShopTypeCostume, 5), "ベジじぃがくれる食材・20%増量", "ベジじぃがくれる食材・40%増量", 0},
     };
     for (const Case& c : cases) {
         SCOPED_TRACE(c.sold.getName());
