@@ -74,7 +74,7 @@ TEST_F(FarmersGame, APostNamesAMeatAndItsVegetableAndEarnsNothingUntilItIsReport
     tapFarmer();
     press("シェア");
     const auto isAboutAPair = [](const std::string& call) {
-        return call.find("農家さんの畑で") != std::string::npos && call.find("肉と") != std::string::npos;
+        return call.find("農家さんの畑で") != std::string::npos && call.find("肉には") != std::string::npos;
     };
     EXPECT_EQ(std::ranges::count_if(java::asked(), isAboutAPair), 1);
     EXPECT_EQ(timesAsked("vege_game"), 1);
