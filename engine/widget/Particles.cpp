@@ -89,7 +89,7 @@ struct Particles::Cloud : Ref {
     float left = recipe.duration;  // seconds until emission ends
     float due = 1;                 // particles due for emission; the first appears at once
     std::vector<Particle> all;
-    Vec2 place;  // the node's position in the window at the last step
+    Vec2 place;  // the node's position in the design area at the last step
     bool hasBegun = false;
 
     void emit() {

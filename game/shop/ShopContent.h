@@ -51,7 +51,8 @@ class ShopContent {
     /// event.
     bool purchase() const;
 
-    // Texts for an offer: a question, the caption of a buy button, and what the purchase brings.
+    // Texts for a question before the purchase: title, caption of the button, and what the purchase brings.
+    // No screen shows them; the lists of the shop have texts of their own.
     virtual std::string getTitle() const { return {}; }
     virtual std::string getOkButton() const { return {}; }
     virtual std::string getDescription() const { return {}; }

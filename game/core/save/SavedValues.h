@@ -9,9 +9,10 @@
 // A class that derives from SQLiteBase lists the values of its key/value table with these, one a line, and
 // gets their accessors:
 //
-//     SAVED_VALUE(Coin, "coin", 0, 0, most)         getCoin(), setCoin(value), changeCoinBy(amount)
-//     SAVED_TIME(NextDogBonus, "next_dog_bonus")    getNextDogBonus(), setNextDogBonus(seconds), 64 bits wide
-//     SAVED_TEXT(DBVersion, "db_version")           getDBVersion(), setDBVersion(text)
+//     SAVED_VALUE(Coin, "coin", 0, 0, most)         getCoin(), setCoin(value), changeCoinBy(amount),
+//     addCoin(amount) SAVED_TIME(NextDogBonus, "next_dog_bonus")    getNextDogBonus(),
+//     setNextDogBonus(seconds), 64 bits wide SAVED_TEXT(DBVersion, "db_version")           getDBVersion(),
+//     setDBVersion(text)
 //
 // Setters return whether the value was stored.
 

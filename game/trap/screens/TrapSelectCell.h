@@ -10,7 +10,8 @@ class Trap;
 class TrapSelectCell final : public Made<TrapSelectCell, NineSlice> {
   public:
     bool init(int trapId);
-    /// Adds a button that installs the trap, for a list whose rows can't be tapped.
+    /// Adds a button that installs the trap. TrapSelectScene doesn't need it: there the whole row can be
+    /// tapped.
     void setButton();
 
   private:
