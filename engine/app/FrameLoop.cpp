@@ -12,11 +12,12 @@
 #include "engine/base/Guarded.h"
 #include "engine/base/Instance.h"
 #include "engine/event/InputRouter.h"
-#include "engine/graphics/Texture.h"
+#include "engine/graphics/Frames.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/io/Settings.h"
 #include "engine/net/Http.h"
 #include "engine/scene/Director.h"
-#include "engine/text/Label.h"
+#include "engine/text/Fonts.h"
 
 namespace dov::frameLoop {
 namespace {

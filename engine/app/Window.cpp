@@ -12,7 +12,7 @@
 #include "engine/graphics/Canvas.h"
 #include "engine/graphics/GlDevice.h"
 #include "engine/scene/Director.h"
-#include "engine/text/Label.h"
+#include "engine/text/Fonts.h"
 
 namespace dov {
 namespace {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/graphics/PictureLoading.h"
+#include "engine/graphics/Pictures.h"
 
 namespace dov {
 namespace {

@@ -1,8 +1,10 @@
+#include "engine/graphics/Frames.h"
+
 #include <map>
 #include <unordered_map>
 
 #include "engine/base/Log.h"
-#include "engine/graphics/Texture.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/io/Files.h"
 #include "engine/io/PropertyList.h"
 

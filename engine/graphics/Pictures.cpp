@@ -1,3 +1,5 @@
+#include "engine/graphics/Pictures.h"
+
 #include <algorithm>
 #include <chrono>
 #include <fstream>
@@ -9,7 +11,6 @@
 #include "engine/graphics/Canvas.h"
 #include "engine/graphics/PictureDecoder.h"
 #include "engine/graphics/PictureLoading.h"
-#include "engine/graphics/Texture.h"
 #include "engine/io/Files.h"
 #include "engine/scene/Director.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/action/Action.h"
 #include "engine/graphics/NineSlice.h"
+#include "engine/graphics/Pictures.h"
 
 namespace dov {
 

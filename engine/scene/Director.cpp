@@ -7,10 +7,10 @@
 #include "engine/base/Guarded.h"
 #include "engine/event/InputRouter.h"
 #include "engine/graphics/Canvas.h"
-#include "engine/graphics/Texture.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/scene/Ticker.h"
 #include "engine/scene/Transition.h"
-#include "engine/text/Label.h"
+#include "engine/text/Fonts.h"
 
 namespace dov {
 namespace {

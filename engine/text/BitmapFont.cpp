@@ -1,4 +1,5 @@
 #include "engine/text/BitmapFont.h"
+#include "engine/graphics/Pictures.h"
 
 #include <algorithm>
 #include <cstdlib>

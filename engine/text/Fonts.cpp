@@ -8,7 +8,6 @@
 #include "engine/io/Files.h"
 #include "engine/text/BitmapFont.h"
 #include "engine/text/GlyphPages.h"
-#include "engine/text/Label.h"
 #include "engine/text/OutlineFont.h"
 #include "engine/text/Typesetter.h"
 

@@ -2,6 +2,7 @@
 
 #include "engine/graphics/Sprite.h"
 #include "engine/scene/ColorLayer.h"
+#include "engine/text/Font.h"
 #include "engine/text/Fonts.h"
 #include "engine/text/Label.h"
 #include "engine/web/Page.h"

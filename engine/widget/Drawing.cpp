@@ -5,6 +5,7 @@
 #include <numbers>
 
 #include "engine/graphics/Canvas.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Texture.h"
 
 namespace dov {

@@ -1,4 +1,5 @@
 #include "engine/widget/Gauge.h"
+#include "engine/graphics/Pictures.h"
 
 #include <algorithm>
 

@@ -7,6 +7,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/graphics/Canvas.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Texture.h"
 #include "engine/io/Files.h"
 #include "engine/io/PropertyList.h"

@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/graphics/Canvas.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/io/Files.h"
 #include "engine/scene/Director.h"
 #include "engine/text/GlyphPages.h"

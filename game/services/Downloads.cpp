@@ -1,5 +1,6 @@
 #include "game/services/Downloads.h"
 
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Texture.h"
 #include "engine/io/Files.h"
 #include "engine/io/Json.h"

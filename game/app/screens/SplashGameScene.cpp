@@ -1,7 +1,7 @@
 #include "game/app/screens/SplashGameScene.h"
 
 #include "engine/base/Format.h"
-#include "engine/graphics/Texture.h"
+#include "engine/graphics/Frames.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
 #include "game/app/SoundManager.h"

@@ -1,6 +1,7 @@
 #include "game/app/screens/SplashScene.h"
 
 #include "engine/app/Application.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
 #include "game/app/CrashlyticsUtils.h"

@@ -2,6 +2,7 @@
 
 #include "engine/app/Application.h"
 #include "engine/base/Format.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/io/Settings.h"
 #include "engine/scene/Director.h"
 #include "game/app/CrashlyticsUtils.h"

@@ -1,5 +1,6 @@
 #include "game/debug/benches/DebugAssetsScene.h"
 
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/io/Files.h"
 #include "engine/widget/Gauge.h"

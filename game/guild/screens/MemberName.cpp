@@ -1,5 +1,6 @@
 #include "game/guild/screens/MemberName.h"
 
+#include "engine/text/Fonts.h"
 #include "game/app/LangManager.h"
 #include "game/ui/FontUtils.h"
 

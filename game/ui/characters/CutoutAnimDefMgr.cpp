@@ -3,6 +3,8 @@
 #include "engine/app/Application.h"
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
+#include "engine/graphics/Frames.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/io/Files.h"
 
 namespace dov {

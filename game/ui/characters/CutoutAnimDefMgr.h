@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/base/Instance.h"
+#include "engine/event/Event.h"
 #include "engine/graphics/Texture.h"
 #include "game/ui/characters/SamFile.h"
 

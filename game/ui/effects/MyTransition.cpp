@@ -1,5 +1,6 @@
 #include "game/ui/effects/MyTransition.h"
 
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"

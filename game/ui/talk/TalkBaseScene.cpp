@@ -1,5 +1,6 @@
 #include "game/ui/talk/TalkBaseScene.h"
 
+#include "engine/graphics/Pictures.h"
 #include "engine/scene/Director.h"
 #include "game/app/SoundManager.h"
 #include "game/services/SNSManager.h"

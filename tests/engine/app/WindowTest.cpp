@@ -11,6 +11,7 @@
 #include "engine/base/Format.h"
 #include "engine/event/Touch.h"
 #include "engine/graphics/PictureLoading.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/io/Files.h"
 #include "engine/scene/ColorLayer.h"

@@ -1,5 +1,7 @@
 #include "engine/base/Format.h"
+#include "engine/graphics/Frames.h"
 #include "engine/graphics/NineSlice.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/io/Files.h"
 #include "tests/engine/scene/SceneFixture.h"

@@ -2,10 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/graphics/Frames.h"
 #include "engine/graphics/NullDevice.h"
-#include "engine/graphics/Texture.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/scene/Director.h"
-#include "engine/text/Label.h"
+#include "engine/text/Fonts.h"
 
 namespace dov {
 

@@ -1,3 +1,4 @@
+#include "engine/text/Fonts.h"
 #include "engine/text/Label.h"
 
 #include "engine/io/Files.h"

@@ -2,6 +2,7 @@
 
 #include "engine/app/FrameLoop.h"
 #include "engine/app/Window.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/widget/Drawing.h"
 #include "engine/widget/Gauge.h"

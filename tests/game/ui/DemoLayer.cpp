@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/graphics/NineSlice.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/graphics/Sprite.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"

@@ -1,6 +1,6 @@
 #include "game/arena/screens/wardrobe/CostumeChangeScene.h"
 
-#include "engine/graphics/Texture.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"

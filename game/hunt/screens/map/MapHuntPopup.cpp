@@ -1,5 +1,6 @@
 #include "game/hunt/screens/map/MapHuntPopup.h"
 
+#include "engine/graphics/Pictures.h"
 #include "game/app/LocalizedString.h"
 #include "game/core/Foods.h"
 #include "game/hunt/HuntItem.h"

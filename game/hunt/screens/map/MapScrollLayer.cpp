@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/base/Format.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/scene/Director.h"
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"

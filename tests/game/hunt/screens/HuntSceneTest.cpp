@@ -1,7 +1,7 @@
 #include "desktop/PreparedPlayer.h"
 #include "engine/audio/Audio.h"
 #include "engine/base/Format.h"
-#include "engine/text/Label.h"
+#include "engine/text/Fonts.h"
 #include "game/app/Events.h"
 #include "game/chase/screens/ChaseRun.h"
 #include "game/core/UserData.h"

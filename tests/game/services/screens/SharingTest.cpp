@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/io/Files.h"
 #include "engine/java/Java.h"
 #include "game/core/TimeData.h"

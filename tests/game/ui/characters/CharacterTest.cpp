@@ -1,4 +1,5 @@
 #include "engine/base/Format.h"
+#include "engine/graphics/Pictures.h"
 #include "engine/io/Files.h"
 #include "engine/text/Label.h"
 #include "game/core/UserData.h"
