@@ -15,7 +15,8 @@ bool DiaExchangeManager::exchange(Type type) {
         UserData& player = *UserData::getInstance();
         player.increaseDia(diaPerTrade, true);
         const int price = getPrice(type);
-        return type == ticket ? player.useTicket(price) : player.useCoinOnlyAnimationCoin(price);
+        return (type == ticket ? player.useTicket(price) : player.useCoinOnlyAnimationCoin(price)) &&
+               updateNextAppearTime();
     });
 }
 

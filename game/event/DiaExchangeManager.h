@@ -16,7 +16,7 @@ class DiaExchangeManager final : public Instance<DiaExchangeManager>, public Tra
     static int getPrice(Type type) { return type == ticket ? 15 : 200000; }
     static int getOwnNum(Type type);
     bool canExchange(Type type) const { return getOwnNum(type) >= getPrice(type); }
-    /// Returns whether the trade was made. It doesn't end the visit.
+    /// Makes the trade and ends the visit. Returns false, and changes nothing, if that isn't possible.
     bool exchange(Type type);
 
     bool canExchangeByCoin() const { return canExchange(coin); }

@@ -24,9 +24,9 @@ class TraderPopup : public Made<TraderPopup, YesNoPopup> {
     bool init(TraderVisit& trader, const Look& look, Answer answered);
     /// Called when the player wants to trade.
     virtual void choose() = 0;
-    void reject();
 
   private:
+    void reject();
     void updateLeftTime();
 
     TraderVisit* visit = nullptr;

@@ -199,11 +199,11 @@ TEST_F(TraderScreens, OneDiaTradeEndsTheVisit) {
     robot::tapTwice("common_alert_btn_blue.png");
     wait(0.5);
     EXPECT_TRUE(sees("ダイヤ 25個ゲット！"));
+    EXPECT_FALSE(dia.canShowCharacter()) << "the phone may end the game before the player taps OK";
     press({"OK"});
     EXPECT_FALSE(hasPopup());
     EXPECT_TRUE(traderLeaves());
     EXPECT_EQ((std::pair{player().getDiamond(), player().getCoin()}), (std::pair{325, 200000}));
-    EXPECT_FALSE(dia.canShowCharacter());
 }
 
 }  // namespace

@@ -14,7 +14,7 @@ bool DiaExchangePopup::init(Answer answered) {
                                     "コインかチケットを渡すと\n少量のダイヤと\n交換してくれるわん！"),
                     LocalizedString("dia_exchange_popup_leftTime", "いなくなるまであと")};
     if (!TraderPopup::init(*DiaExchangeManager::getInstance(), look, std::move(answered))) return false;
-    on(events::diaExchangeDidFinish, [this] { reject(); });
+    on(events::diaExchangeDidFinish, [this] { answer(true); });
     return true;
 }
 
