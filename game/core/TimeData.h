@@ -35,6 +35,11 @@ class TimeData : public Instance<TimeData>, public SQLiteBase {
     SAVED_TIME(UfoRedcowLastGet, "ufo_redcow_last_get")
     SAVED_TIME(BeginnerPackExpireTime, "beginner_pack_expire_time")
 
+    /// Devices correct their clocks by small amounts, so stored times may be this many seconds in the future.
+    static constexpr int clockTolerance = 300;
+    /// Restarts the waits that would last longer than they can. They began while the phone's date was wrong,
+    /// and would last until that date.
+    bool limitWaits();
     /// Stores when the game went to the background.
     bool enterBackground();
 };

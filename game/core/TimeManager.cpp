@@ -37,11 +37,12 @@ void TimeManager::setToDeviceTime() {
 }
 
 void TimeManager::refresh() {
-    constexpr int64_t tolerance = 300;  // devices correct their clocks by small amounts
     TimeData& times = *TimeData::getInstance();
     setToDeviceTime();
-    if (times.getLocalTimeLog() > currentTime + tolerance) IllegalManager::changeTimeWarningFlag(true);
+    if (times.getLocalTimeLog() > currentTime + TimeData::clockTolerance)
+        IllegalManager::changeTimeWarningFlag(true);
     times.setLocalTimeLog(currentTime);
+    times.limitWaits();
     events::timeStampRefreshed.send();
 }
 

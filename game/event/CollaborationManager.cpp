@@ -15,6 +15,7 @@ namespace {
 
 constexpr const char* bannerFile = "collaboImage.png";
 constexpr const char* dismissalKey = "DefaultKeyCollaboDismissForAWhile";
+constexpr double threeDays = 3 * 24 * 3600;
 
 double now() { return static_cast<double>(gameTime()); }
 
@@ -57,12 +58,12 @@ bool CollaborationManager::isCollaboTerm() const {
 
 bool CollaborationManager::shouldShowCollaboPopup() const { return !isDismissForAWhile() && isCollaboTerm(); }
 
-bool CollaborationManager::isDismissForAWhile() const { return settings().getDouble(dismissalKey) >= now(); }
-
-void CollaborationManager::dismissForAWhile() {
-    constexpr double threeDays = 3 * 24 * 3600;
-    settings().set(dismissalKey, now() + threeDays);
+bool CollaborationManager::isDismissForAWhile() const {
+    const double left = settings().getDouble(dismissalKey) - now();
+    return left >= 0 && left <= threeDays;  // more if the date was wrong when the popup was put off
 }
+
+void CollaborationManager::dismissForAWhile() { settings().set(dismissalKey, now() + threeDays); }
 
 void CollaborationManager::resetDismissTime() { settings().set(dismissalKey, 0); }
 

@@ -1,6 +1,7 @@
 #include "game/event/TraderVisit.h"
 
 #include "engine/base/Format.h"
+#include "game/core/TimeData.h"
 #include "game/core/UserData.h"
 
 namespace dov {
@@ -23,10 +24,9 @@ bool TraderVisit::canShowCharacter() {
 
 bool TraderVisit::updateDisappearTime() {
     return transaction([&] {
-        const int64_t lastEnd = getDisappearTime();
         const int64_t nextBegin = getNextAppearTime();
-        const bool isFirst = lastEnd == 0 && nextBegin == 0;
-        const bool isDue = getStatus() == away && lastEnd < gameTime() && nextBegin < gameTime();
+        const bool isFirst = getDisappearTime() == 0 && nextBegin == 0;
+        const bool isDue = getStatus() == away && nextBegin < gameTime();
         if (!isFirst && !isDue) return;
         if (isFirst) setNextAppearTime(momentAgo());
         setStatus(visiting);
@@ -38,7 +38,10 @@ bool TraderVisit::updateNextAppearTime() {
     return transaction([&] { return setStatus(away) && setNextAppearTime(gameTime() + pauseSeconds); });
 }
 
-bool TraderVisit::isTimeUp() const { return getDisappearTime() <= gameTime(); }
+bool TraderVisit::isTimeUp() const {
+    const int64_t left = getDisappearTime() - gameTime();
+    return left <= 0 || left > visitSeconds + TimeData::clockTolerance;  // the date was wrong when it began
+}
 
 std::string TraderVisit::getLeftTimeStr() const {
     const int64_t left = std::max<int64_t>(getDisappearTime() - gameTime(), 0);

@@ -11,6 +11,7 @@
 #include "game/backup/GooglePlusManager.h"
 #include "game/backup/PendingAnswers.h"
 #include "game/core/RandManager.h"
+#include "game/core/TimeManager.h"
 #include "game/core/UserData.h"
 #include "game/core/save/EncryptSQLite.h"
 #include "tests/game/backup/Devices.h"
@@ -286,6 +287,16 @@ TEST_F(BackupRules, ARestoreLocksTheSourceUnlessThatIsThisDevice) {
         EXPECT_EQ(UserData::getInstance()->getDiamond(), 2000);
         EXPECT_EQ(calls("AwsManager.changeBackupFlag(\"source\", false)"), marks);
     }
+}
+
+TEST_F(BackupRules, APlayerMayLeaveAndReturnAfterRestoringTheSaveOfAnOlderGame) {
+    const std::string text = backupFromElsewhere([] {
+                                 SystemData::create()->setDBVersion("3.0.0.2");
+                                 SQLiteBase::open().execute("drop table dia_exchange");
+                             }).toJson();
+    AwsBridgeForBackup::saveBackupData(text, "DOWNLOADED");
+    EXPECT_EQ(after(0), "NotifBackupRestoreDidFinish");
+    TimeManager::getInstance()->requestTimestamp();
 }
 
 TEST_F(BackupRules, SettingsThatCouldNotBeWrittenFollowAtTheNextLaunch) {

@@ -1,5 +1,6 @@
 #include "engine/app/Clock.h"
 #include "engine/io/Files.h"
+#include "engine/io/Settings.h"
 #include "game/core/Hosts.h"
 #include "game/core/SystemData.h"
 #include "game/core/TimeManager.h"
@@ -245,6 +246,8 @@ TEST_F(Crossover, ItsNewsCanBePutOffForThreeDays) {
         frame();
         EXPECT_EQ(campaign.shouldShowCollaboPopup(), late == 1);
     }
+    settings().set("DefaultKeyCollaboDismissForAWhile", now + 3e7);
+    EXPECT_TRUE(campaign.shouldShowCollaboPopup()) << "the date was wrong";
 }
 
 }  // namespace
