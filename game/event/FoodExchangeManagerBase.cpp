@@ -4,8 +4,6 @@
 
 #include "game/core/FoodManager.h"
 #include "game/core/RandManager.h"
-#include "game/event/FishExchangeManager.h"
-#include "game/event/FoodExchangeManager.h"
 
 namespace dov {
 namespace {
@@ -13,11 +11,6 @@ namespace {
 constexpr int returnSeconds = 2 * 3600;
 
 }  // namespace
-
-FoodExchangeManagerBase& FoodExchangeManagerBase::of(Type type) {
-    if (type == Fish) return *FishExchangeManager::getInstance();
-    return *FoodExchangeManager::getInstance();
-}
 
 bool FoodExchangeManagerBase::isContainSameFood(const FoodList& list, int foodId) {
     return std::ranges::find(list, foodId, &FoodData::foodId) != list.end();

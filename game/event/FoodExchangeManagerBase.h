@@ -22,7 +22,6 @@ class FoodExchangeManagerBase : public TraderVisit {
     };
     using FoodList = std::vector<FoodData>;
 
-    static FoodExchangeManagerBase& of(Type type);
     static bool isContainSameFood(const FoodList& list, int foodId);
     static int totalCount(const FoodList& list);
 

@@ -3,7 +3,8 @@
 #include <array>
 
 #include "game/event/Events.h"
-#include "game/event/FoodExchangeManagerBase.h"
+#include "game/event/FishExchangeManager.h"
+#include "game/event/FoodExchangeManager.h"
 #include "game/event/screens/traders/CardboardForFoodExchange.h"
 #include "game/event/screens/traders/FoodExchangePopup.h"
 #include "game/ui/Routes.h"
@@ -16,8 +17,8 @@ using Trader = FoodExchangeManagerBase;
 
 std::function<void()> forBothTraders(std::function<void(Trader&)> change) {
     return [change = std::move(change)] {
-        change(Trader::of(Trader::Food));
-        change(Trader::of(Trader::Fish));
+        change(*FoodExchangeManager::getInstance());
+        change(*FishExchangeManager::getInstance());
     };
 }
 
@@ -27,7 +28,7 @@ void makeBasketDue(Trader& trader) {
 }
 
 void showVegetableOffer() {
-    Trader& trader = Trader::of(Trader::Food);
+    Trader& trader = *FoodExchangeManager::getInstance();
     if (trader.canShowCharacter()) return FoodExchangePopup::create(Trader::Food)->show();
     switch (trader.getStatus()) {
         case Trader::away:
@@ -59,8 +60,8 @@ bool FoodExchangeDebugScene::init() {
          forBothTraders([](Trader& trader) { trader.setDisappearTime(debug::now() - 10); }), waitIsOver},
     };
     if (!DebugListScene::init(list, upperIndexed)) return false;
-    addStatus("野菜交換ステータス", Trader::of(Trader::Food), {300, 250, 220, 200});
-    addStatus("サカナ交換ステータス", Trader::of(Trader::Fish), {140, 110, 70, 50});
+    addStatus("野菜交換ステータス", *FoodExchangeManager::getInstance(), {300, 250, 220, 200});
+    addStatus("サカナ交換ステータス", *FishExchangeManager::getInstance(), {140, 110, 70, 50});
     on(events::cardboardForFoodExchangeOpen, [] { CardboardForFoodExchange::getReturnFoods(Trader::Food); });
     return true;
 }

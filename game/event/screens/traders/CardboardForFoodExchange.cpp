@@ -4,16 +4,14 @@
 #include "game/app/LocalizedString.h"
 #include "game/app/SoundManager.h"
 #include "game/core/FoodManager.h"
-#include "game/event/Events.h"
 #include "game/event/screens/VegetableGetPopup.h"
+#include "game/event/screens/traders/FoodTrader.h"
 #include "game/home/screens/HomeStorehouseOverflowPopup.h"
 #include "game/home/screens/visitors/Cardboard.h"
 #include "game/restaurant/StorehouseManager.h"
 
 namespace dov {
 namespace {
-
-constexpr auto fish = FoodExchangeManagerBase::Fish;
 
 void showOneByOne(const std::string& title, FoodExchangeManagerBase::FoodList foods) {
     if (foods.empty()) return;
@@ -29,8 +27,8 @@ void showOneByOne(const std::string& title, FoodExchangeManagerBase::FoodList fo
 
 bool CardboardForFoodExchange::init(Type kind) {
     type = kind;
-    return type == fish ? SACBase::init("animation/sac/bascket_fish.sam", "json/swf/basket_barter_fish.json")
-                        : SACBase::init("animation/sac/bascket.sam", "json/swf/basket_barter_vegetable.json");
+    const FoodTrader trader = FoodTrader::of(type);
+    return SACBase::init(trader.basket, trader.basketPlaces);
 }
 
 void CardboardForFoodExchange::onTouchEnded(const Touch&) {
@@ -43,14 +41,12 @@ void CardboardForFoodExchange::onTouchEnded(const Touch&) {
 
 void CardboardForFoodExchange::open() {
     Cardboard::burst(*this);
-    (type == fish ? events::cardboardForFishExchangeOpen : events::cardboardForFoodExchangeOpen).send();
+    FoodTrader::of(type).basketOpened->send();
 }
 
 void CardboardForFoodExchange::getReturnFoods(Type kind) {
-    showOneByOne(kind == fish
-                     ? LocalizedString("home_scene_retrun_fish_get_popup_title", "あまちゃんのお届け物")
-                     : LocalizedString("home_scene_retrun_food_get_popup_title", "ベジまごのお届け物"),
-                 FoodExchangeManagerBase::of(kind).getReturnFood());
+    const FoodTrader trader = FoodTrader::of(kind);
+    showOneByOne(trader.basketTitle, trader.manager->getReturnFood());
 }
 
 }  // namespace dov

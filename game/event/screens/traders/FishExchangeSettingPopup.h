@@ -4,11 +4,12 @@
 
 namespace dov {
 
-/// The fish trader's form, with one slot for meat. It can't show how many fish come back, because their kinds
-/// are random.
+/// The fish trader's form, with one slot for meat.
 class FishExchangeSettingPopup final : public Made<FishExchangeSettingPopup, FoodExchangeSettingBasePopup> {
   public:
-    bool init(Answer answered = {});
+    bool init(Answer answered = {}) {
+        return FoodExchangeSettingBasePopup::init(FoodExchangeManagerBase::Fish, std::move(answered));
+    }
 };
 
 }  // namespace dov

@@ -21,12 +21,12 @@ constexpr Vec2 okAt{389, 84};
 }  // namespace
 
 bool FoodExchangeConfirmPopup::init(FoodExchangeManagerBase::FoodList foods,
-                                    FoodExchangeManagerBase::Type kind, Answer answered) {
+                                    FoodExchangeManagerBase& receiver, Answer answered) {
     if (!YesNoPopup::init(panelSize, std::move(answered),
                           kit::skins::likeAlert("images/barter_setting_confirm_bg.png")))
         return false;
     giveList = std::move(foods);
-    type = kind;
+    trader = &receiver;
 
     kit::title(panel, LocalizedString("food_exchange_confirm_popup_title", "確認"), titleAt, 32);
     kit::picture(panel, tradeKit::floorFile, floorAt);

@@ -8,15 +8,15 @@ namespace dov {
 /// Asks for confirmation before the player gives foods. The callback gets true after they were given.
 class FoodExchangeConfirmPopup final : public Made<FoodExchangeConfirmPopup, YesNoPopup> {
   public:
-    bool init(FoodExchangeManagerBase::FoodList foods, FoodExchangeManagerBase::Type kind,
+    bool init(FoodExchangeManagerBase::FoodList foods, FoodExchangeManagerBase& receiver,
               Answer answered = {});
 
   private:
     bool confirm() override { return setExchangeFood(); }
-    bool setExchangeFood() { return FoodExchangeManagerBase::of(type).setExchangeData(giveList); }
+    bool setExchangeFood() { return trader->setExchangeData(giveList); }
 
     FoodExchangeManagerBase::FoodList giveList;
-    FoodExchangeManagerBase::Type type{};
+    FoodExchangeManagerBase* trader = nullptr;
 };
 
 }  // namespace dov

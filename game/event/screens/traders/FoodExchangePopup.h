@@ -1,7 +1,6 @@
 #pragma once
 
-#include "game/event/FoodExchangeManagerBase.h"
-#include "game/event/screens/traders/TraderPopup.h"
+#include "game/event/screens/traders/FoodTrader.h"
 
 namespace dov {
 
@@ -9,13 +8,13 @@ namespace dov {
 /// because an event of the manager already makes the trader leave.
 class FoodExchangePopup final : public Made<FoodExchangePopup, TraderPopup> {
   public:
-    bool init(FoodExchangeManagerBase::Type kind, Answer answered = {});
+    bool init(FoodExchangeManagerBase::Type type, Answer answered = {});
 
   private:
     void choose() override { showSettingPopup(); }
     void showSettingPopup();
 
-    FoodExchangeManagerBase::Type type{};
+    std::function<ref<YesNoPopup>(Answer)> createForm;
 };
 
 }  // namespace dov

@@ -7,8 +7,8 @@
 namespace dov {
 
 bool FoodExchangeSelectPopup::init(FoodExchangeManagerBase::FoodList inSlots,
-                                   FoodExchangeManagerBase::Type type, Picked onPick) {
-    foods = FoodExchangeManagerBase::of(type).getWantedFoods();
+                                   const FoodExchangeManagerBase& trader, Picked onPick) {
+    foods = trader.getWantedFoods();
     chosen = std::move(inSlots);
     picked = std::move(onPick);
     constexpr Look style{"images/barter_setting_select_bg.png", "images/barter_setting_select_cell.png",

@@ -11,7 +11,8 @@ namespace dov {
 class FoodExchangeSelectPopup final : public Made<FoodExchangeSelectPopup, PickerPopup> {
   public:
     using Picked = std::function<void(int foodId)>;
-    bool init(FoodExchangeManagerBase::FoodList inSlots, FoodExchangeManagerBase::Type type, Picked onPick);
+    bool init(FoodExchangeManagerBase::FoodList inSlots, const FoodExchangeManagerBase& trader,
+              Picked onPick);
 
   private:
     int choiceCount() const override { return static_cast<int>(foods.size()); }

@@ -15,19 +15,33 @@ constexpr float giveHeadingY = 709;
 constexpr float ruleX = 297;
 constexpr float nameFont = 20;
 constexpr float foodScale = 0.7f;
+constexpr Vec2 countFromReturn{36, 0};
 constexpr kit::ButtonLook giveLook = kit::blue(474, 30).repeating();
 constexpr Vec2 giveAt{295, 87};
 constexpr Color greyOutline{91, 91, 91};
 
 }  // namespace
 
-bool FoodExchangeSettingBasePopup::init(FoodExchangeManagerBase::Type kind, const std::string& title,
-                                        Answer answered) {
+bool FoodExchangeSettingBasePopup::init(FoodExchangeManagerBase::Type type, Answer answered) {
     if (!YesNoPopup::init(tradeKit::panelSize, std::move(answered), tradeKit::choiceSkin)) return false;
-    type = kind;
-    tradeKit::title(panel, title);
+    trader = FoodTrader::of(type);
+    tradeKit::title(panel, trader.formTitle);
     addGiveButton();
     kit::cancelButton(panel, [this] { answer(false); });
+
+    tradeKit::section(panel, LocalizedString("food_exchange_popup_give_title", "あげる食材"), giveHeadingY);
+    kit::body(panel, trader.giveRule, {ruleX, trader.giveRuleY}, 24);
+    for (const Vec2 at : trader.slotsAt) addSlot(at);
+
+    tradeKit::section(panel, LocalizedString("food_exchange_popup_return_title", "もらえる食材"),
+                      trader.returnHeadingY);
+    kit::body(panel, trader.returnRule, {ruleX, trader.returnRuleY}, 24);
+    for (const Vec2 at : trader.returnsAt) {
+        kit::picture(panel, trader.returnPicture, at);
+        if (trader.returnCount)
+            returnCounts.push_back(
+                kit::text(panel, "x0", at + countFromReturn, {.size = 24, .anchor = kit::leftMiddle}));
+    }
     return true;
 }
 
@@ -40,23 +54,13 @@ void FoodExchangeSettingBasePopup::addGiveButton() {
     kit::caption(idleGiveButton, words, giveLook.size.center(), {giveLook.caption.size, greyOutline});
 }
 
-void FoodExchangeSettingBasePopup::addGiveSection(const std::string& rule, float ruleY) {
-    tradeKit::section(panel, LocalizedString("food_exchange_popup_give_title", "あげる食材"), giveHeadingY);
-    kit::body(panel, rule, {ruleX, ruleY}, 24);
-}
-
-void FoodExchangeSettingBasePopup::addReturnSection(float headingY, const std::string& rule, float ruleY) {
-    tradeKit::section(panel, LocalizedString("food_exchange_popup_return_title", "もらえる食材"), headingY);
-    kit::body(panel, rule, {ruleX, ruleY}, 24);
-}
-
-void FoodExchangeSettingBasePopup::addSlot(const SlotLook& look, Vec2 at) {
+void FoodExchangeSettingBasePopup::addSlot(Vec2 at) {
+    const FoodTrader::Slot& look = trader.slot;
     Node* const button = kit::button(panel, kit::plain(look.file).repeating(), "", at,
                                      [this, index = slots.size()] { selectFood(index); });
     slots.push_back({.icon = kit::picture(button, "images/bater_setting_icon_add.png", look.iconAt),
                      .count = kit::text(button, "", look.countAt, 17, look.countColor),
-                     .name = kit::text(button, "", look.nameAt, nameFont),
-                     .nameRoom = look.nameRoom});
+                     .name = kit::text(button, "", look.nameAt, nameFont)});
 }
 
 void FoodExchangeSettingBasePopup::updateView() {
@@ -66,22 +70,21 @@ void FoodExchangeSettingBasePopup::updateView() {
         const Foods& food = *slot.food;
         slot.icon->setPicture(kit::foodFile(food.getId()));
         slot.icon->setScale(foodScale);
-        slot.count->setText(
-            format(countText, FoodExchangeManagerBase::of(type).getGiveCount(food), food.getOwnNum()));
+        slot.count->setText(format(countText, trader.manager->getGiveCount(food), food.getOwnNum()));
         slot.name->setFontSize(nameFont);
         slot.name->setText(food.getName());
-        FontUtils::shrinkWidth(slot.name, slot.nameRoom);
+        FontUtils::shrinkWidth(slot.name, trader.slot.nameRoom);
     }
-    const bool canGive = !getGiveList().empty();
-    giveButton->setVisible(canGive);
-    idleGiveButton->setVisible(!canGive);
+    const int given = FoodExchangeManagerBase::totalCount(getGiveList());
+    for (Label* const count : returnCounts) count->setText(format(" x %d", trader.returnCount(given)));
+    giveButton->setVisible(given > 0);
+    idleGiveButton->setVisible(given == 0);
 }
 
-FoodExchangeSettingBasePopup::FoodList FoodExchangeSettingBasePopup::getGiveList() const {
-    FoodList list;
+FoodExchangeManagerBase::FoodList FoodExchangeSettingBasePopup::getGiveList() const {
+    FoodExchangeManagerBase::FoodList list;
     for (const Slot& slot : slots)
-        if (slot.food)
-            list.push_back({slot.food->getId(), FoodExchangeManagerBase::of(type).getGiveCount(*slot.food)});
+        if (slot.food) list.push_back({slot.food->getId(), trader.manager->getGiveCount(*slot.food)});
     return list;
 }
 
@@ -90,14 +93,14 @@ void FoodExchangeSettingBasePopup::selectFood(size_t slot) {
         slots[slot].food = FoodManager::getInstance()->getFood(foodId);
         updateView();
     };
-    FoodExchangeSelectPopup::create(getGiveList(), type, picked)->showOn(contentLayer);
+    FoodExchangeSelectPopup::create(getGiveList(), *trader.manager, picked)->showOn(contentLayer);
 }
 
 void FoodExchangeSettingBasePopup::showConfirmPopup() {
     const auto closeAfterGift = [this](bool isGiven) {
         if (isGiven) answer(true);
     };
-    FoodExchangeConfirmPopup::create(getGiveList(), type, closeAfterGift)->showOn(contentLayer);
+    FoodExchangeConfirmPopup::create(getGiveList(), *trader.manager, closeAfterGift)->showOn(contentLayer);
 }
 
 }  // namespace dov

@@ -31,7 +31,7 @@ void HomeExchangeChara::onTouchEnded(const Touch&) {
 
 void HomeExchangeChara::showPopup() {
     isPopupOpen = true;
-    const ref<YesNoPopup> popup = makePopup();
+    const ref<YesNoPopup> popup = role.offer();
     popup->setAnswer(whileAlive(this, [this](bool isVisitOver) {
         isPopupOpen = false;
         if (isVisitOver) moveOut();

@@ -23,11 +23,11 @@ class HomeExchangeChara : public Made<HomeExchangeChara, SACBase>, public HomeOb
         TraderVisit* visit;
         TutorialManager::TutorialStatus lesson;
         ref<Scene> (*introduction)();
+        std::function<ref<YesNoPopup>()> offer;
         Event<>* foodsGiven = nullptr;  // makes the trader celebrate and leave
     };
 
     bool init(const Role& own);
-    virtual ref<YesNoPopup> makePopup() const = 0;
 
   private:
     void showPopup();

@@ -8,16 +8,14 @@
 namespace dov {
 
 bool HomeFishExchangeChara::init() {
-    return HomeExchangeChara::init({.animation = "animation/sac/character_main_4.sam",
-                                    .places = "json/swf/character_4.json",
-                                    .visit = FishExchangeManager::getInstance(),
-                                    .lesson = TutorialManager::fishExchange,
-                                    .introduction = routes::fishTraderStory,
-                                    .foodsGiven = &events::fishExchangeSetGivenFoods});
-}
-
-ref<YesNoPopup> HomeFishExchangeChara::makePopup() const {
-    return FoodExchangePopup::create(FoodExchangeManagerBase::Fish);
+    return HomeExchangeChara::init(
+        {.animation = "animation/sac/character_main_4.sam",
+         .places = "json/swf/character_4.json",
+         .visit = FishExchangeManager::getInstance(),
+         .lesson = TutorialManager::fishExchange,
+         .introduction = routes::fishTraderStory,
+         .offer = [] { return FoodExchangePopup::create(FoodExchangeManagerBase::Fish); },
+         .foodsGiven = &events::fishExchangeSetGivenFoods});
 }
 
 }  // namespace dov

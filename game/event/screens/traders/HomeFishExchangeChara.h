@@ -7,9 +7,6 @@ namespace dov {
 class HomeFishExchangeChara final : public Made<HomeFishExchangeChara, HomeExchangeChara> {
   public:
     bool init();
-
-  private:
-    ref<YesNoPopup> makePopup() const override;
 };
 
 }  // namespace dov

@@ -8,16 +8,14 @@
 namespace dov {
 
 bool HomeVegeExchangeChara::init() {
-    return HomeExchangeChara::init({.animation = "animation/sac/character_main_98.sam",
-                                    .places = "json/swf/character_98.json",
-                                    .visit = FoodExchangeManager::getInstance(),
-                                    .lesson = TutorialManager::vegetableExchange,
-                                    .introduction = routes::foodTraderStory,
-                                    .foodsGiven = &events::foodExchangeSetGivenFoods});
-}
-
-ref<YesNoPopup> HomeVegeExchangeChara::makePopup() const {
-    return FoodExchangePopup::create(FoodExchangeManagerBase::Food);
+    return HomeExchangeChara::init(
+        {.animation = "animation/sac/character_main_98.sam",
+         .places = "json/swf/character_98.json",
+         .visit = FoodExchangeManager::getInstance(),
+         .lesson = TutorialManager::vegetableExchange,
+         .introduction = routes::foodTraderStory,
+         .offer = [] { return FoodExchangePopup::create(FoodExchangeManagerBase::Food); },
+         .foodsGiven = &events::foodExchangeSetGivenFoods});
 }
 
 }  // namespace dov

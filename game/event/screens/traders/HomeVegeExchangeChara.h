@@ -7,9 +7,6 @@ namespace dov {
 class HomeVegeExchangeChara final : public Made<HomeVegeExchangeChara, HomeExchangeChara> {
   public:
     bool init();
-
-  private:
-    ref<YesNoPopup> makePopup() const override;
 };
 
 }  // namespace dov

@@ -12,7 +12,7 @@ class TraderVisit;
 /// The callback gets true if the caller must make the trader leave. The player can still trade after the time
 /// has run out, while the popup is open.
 class TraderPopup : public Made<TraderPopup, YesNoPopup> {
-  protected:
+  public:
     struct Look {
         std::string title;
         const char* picture;
@@ -21,6 +21,7 @@ class TraderPopup : public Made<TraderPopup, YesNoPopup> {
         std::string timeCaption;
     };
 
+  protected:
     bool init(TraderVisit& trader, const Look& look, Answer answered);
     /// Called when the player wants to trade.
     virtual void choose() = 0;

@@ -29,10 +29,12 @@ GALLERY("trader_fish", [] { return FoodExchangePopup::create(Barter::Fish); })
 GALLERY("trader_fish_slot", [] { return FishExchangeSettingPopup::create(); })
 GALLERY("trader_food_list", [] {
     for (const char* line : {"foods 501,516,520,529,531 1234", "foods 501 0"}) preparedPlayer::apply(line);
-    return FoodExchangeSelectPopup::create(Barter::FoodList{{516, 99}}, Barter::Food, [](int) {});
+    return FoodExchangeSelectPopup::create(Barter::FoodList{{516, 99}}, *FoodExchangeManager::getInstance(),
+                                           [](int) {});
 })
 GALLERY("trader_gift_question", [] {
-    return FoodExchangeConfirmPopup::create(Barter::FoodList{{501, 99}, {516, 99}, {529, 7}}, Barter::Food);
+    return FoodExchangeConfirmPopup::create(Barter::FoodList{{501, 99}, {516, 99}, {529, 7}},
+                                            *FoodExchangeManager::getInstance());
 })
 GALLERY("trader_dia", [] { return DiaExchangePopup::create(); })
 GALLERY("trader_dia_choice", [] { return DiaExchangeSelectPopup::create(); })
@@ -79,12 +81,13 @@ TEST_F(TraderScreens, TheHomeHasRoomForOneAndBasketsComeFirst) {
     fish.setExchangeData({{1, 1}});
     vegetables.setExchangeData({{501, 1}});
     skip(90000);
-    for (const Barter::Type type : {Barter::Fish, Barter::Food}) {
+    for (const auto& [trader, type] :
+         {std::pair<Barter*, Barter::Type>{&fish, Barter::Fish}, {&vegetables, Barter::Food}}) {
         goHome();
         ASSERT_EQ(all<Basket>().size(), 1u);
         EXPECT_EQ(the<Basket>().getExchangeType(), type);
         EXPECT_TRUE(all<HomeExchangeChara>().empty());
-        Barter::of(type).getReturnFood();
+        trader->getReturnFood();
     }
 }
 

@@ -11,9 +11,8 @@ bool HomeDiaExchangeChara::init() {
                                     .places = "json/swf/character_1003.json",
                                     .visit = DiaExchangeManager::getInstance(),
                                     .lesson = TutorialManager::diaExchange,
-                                    .introduction = routes::diaTraderStory});
+                                    .introduction = routes::diaTraderStory,
+                                    .offer = [] { return DiaExchangePopup::create(); }});
 }
-
-ref<YesNoPopup> HomeDiaExchangeChara::makePopup() const { return DiaExchangePopup::create(); }
 
 }  // namespace dov

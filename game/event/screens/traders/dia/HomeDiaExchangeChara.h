@@ -7,9 +7,6 @@ namespace dov {
 class HomeDiaExchangeChara final : public Made<HomeDiaExchangeChara, HomeExchangeChara> {
   public:
     bool init();
-
-  private:
-    ref<YesNoPopup> makePopup() const override;
 };
 
 }  // namespace dov
