@@ -140,8 +140,9 @@ bool run(SystemData& data) {
         }
         version = step.to;
     }
-    // A new save has no version, and an unknown version can only be a newer one.
-    return version == currentVersion || data.setDBVersion(currentVersion);
+    // A new save has no version. An unknown version can only be a newer one. It stays, or the newer game
+    // would repeat its steps on this save.
+    return !version.empty() || data.setDBVersion(currentVersion);
 }
 
 }  // namespace dov::migrations

@@ -83,11 +83,11 @@ TEST_F(OldSave, ShowsTheNotesOfItsUpdateOnce) {
     EXPECT_FALSE(SystemData::create()->needShowUpdatePopup());
 }
 
-TEST_F(OldSave, ANewOrUnknownOneOnlyGetsTheVersion) {
-    for (const char* name : {"", "9.9"}) {
-        SystemData::create()->setDBVersion(name);
+TEST_F(OldSave, ANewOneOnlyGetsTheVersionAndThatOfANewerGameKeepsItsOwn) {
+    for (const auto& [before, after] : {std::pair{"", migrations::currentVersion}, {"9.9", "9.9"}}) {
+        SystemData::create()->setDBVersion(before);
         update();
-        EXPECT_EQ(version(), migrations::currentVersion);
+        EXPECT_EQ(version(), after);
         EXPECT_FALSE(SystemData::create()->needShowUpdatePopup());
     }
 }
