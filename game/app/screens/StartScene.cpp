@@ -170,6 +170,10 @@ void StartScene::start() {
 void StartScene::askForTerms() {
     const auto answered = [this](bool agreed) {
         if (!agreed) return;
+        // A damaged save leaves its settings behind. They stay until now, because the player may restore a
+        // backup or write to the support instead.
+        settings().removeAll();
+        settings().flush();
         BackupManager::setBackupStatus(BackupManager::NO_BACKUP);
         moveToGame();
     };

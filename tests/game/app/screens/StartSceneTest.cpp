@@ -2,14 +2,17 @@
 
 #include "engine/app/Application.h"
 #include "engine/event/InputRouter.h"
+#include "engine/io/Files.h"
 #include "engine/io/Settings.h"
 #include "game/backup/BackupManager.h"
 #include "game/backup/Events.h"
 #include "game/core/Events.h"
 #include "game/core/Hosts.h"
+#include "game/core/SystemData.h"
 #include "game/core/UserData.h"
 #include "game/core/save/EncryptSQLite.h"
 #include "game/event/IllegalManager.h"
+#include "game/progress/TutorialManager.h"
 #include "game/services/screens/TermsPopup.h"
 #include "game/ui/Routes.h"
 #include "tests/support/Gallery.h"
@@ -50,6 +53,24 @@ TEST_F(StartSceneTest, ANewPlayerAgreesToTheTermsFirst) {
     tap("同意する");
     EXPECT_EQ(BackupManager::getBackupStatus(), BackupManager::NO_BACKUP);
     EXPECT_TRUE(until([&] { return robot::scene() != "StartScene"; }, 2));
+}
+
+TEST_F(StartSceneTest, ANewGameAfterADamagedSaveHasNoneOfItsSettings) {
+    SystemData::create()->setBackupId("taken over");
+    TutorialManager::setUnlockTutorial(TutorialManager::backupPopup, false);
+    files::write(folder() + "data.db", "no save any more");
+    expectError("The save is damaged");
+    show(routes::start());
+    wait(0.5);
+    press("つぎへ");
+    press("新しくはじめる");
+    EXPECT_EQ(SystemData::create()->getBackupId(), "taken over") << "the support needs it";
+    press("start_btn.png");
+    press("同意する");
+    settings().load();
+    EXPECT_EQ(SystemData::create()->getBackupId(), "");
+    EXPECT_TRUE(TutorialManager::shouldShowUnlockTutorial(TutorialManager::backupPopup, true));
+    EXPECT_EQ(files::read(folder() + "data.db.damaged"), "no save any more");
 }
 
 TEST_F(StartSceneTest, ReadingTheTermsLeadsBackToTheQuestion) {
