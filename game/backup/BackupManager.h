@@ -31,7 +31,7 @@ class BackupManager : public Instance<BackupManager> {
     static bool giveFirstBackupReward();
 
     /// A backup or restore whose result the player has not seen. The title screen shows it at the next start.
-    enum class Untold { nothing, backup, restore, finishedRestore };
+    enum class Untold { nothing, backup, restore, finishedRestore, restoredAndBackedUp };
     static Untold getUntold();
     static void setUntold(Untold transfer);
 

@@ -70,6 +70,7 @@ void showIdMissing(Node* layer) {
 }
 
 void showRestored(bool isBackedUpAgain, Node* layer) {
+    if (isBackedUpAgain) BackupManager::setUntold(Untold::restoredAndBackedUp);
     const auto understood = [layer](int) {
         BackupManager::setUntold(Untold::nothing);
         restartAlert(layer);
@@ -97,6 +98,8 @@ void showUntoldTransfer(Node* layer) {
                                         "もう一度おためしください。"));
         case Untold::finishedRestore:
             return tell(restoredTitle(), restoredBody(false));
+        case Untold::restoredAndBackedUp:
+            return tell(restoredTitle(), restoredBody(true));
     }
 }
 

@@ -49,6 +49,7 @@ ref<Scene> titleAfter(BackupManager::Untold transfer) {
 GALLERY("backup_interrupted", [] { return titleAfter(BackupManager::Untold::backup); })
 GALLERY("backup_restore_interrupted", [] { return titleAfter(BackupManager::Untold::restore); })
 GALLERY("backup_restored_only", [] { return titleAfter(BackupManager::Untold::finishedRestore); })
+GALLERY("backup_restored", [] { return titleAfter(BackupManager::Untold::restoredAndBackedUp); })
 GALLERY("backup_first", [] {
     pretend("", 0, false);
     return BackupPopup::create();

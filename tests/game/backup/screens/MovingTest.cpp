@@ -339,7 +339,7 @@ TEST_F(JvmMoving, TheTitleTellsOnceHowAnInterruptedTransferStands) {
     isTold("old", "バックアップが中断されました");
     const std::pair<const char*, const char*> restores[] = {
         {"didGetBackupRestoreURL", "引き継ぎが中断されました"},
-        {"didGetBackupURL", "引き継ぎが完了しました"}};
+        {"didGetBackupURL", "まだ作成されていません"}};
     for (const auto& [silentStep, notice] : restores) {
         start("new");
         openRestoreForm();
@@ -349,6 +349,11 @@ TEST_F(JvmMoving, TheTitleTellsOnceHowAnInterruptedTransferStands) {
         });
         isTold("new", notice);
     }
+    start("new");
+    openRestoreForm();
+    restore(id, password);
+    await(movedNotice);
+    isTold("new", movedNotice);
 }
 
 TEST_F(JvmMoving, AnAddressServesOneMethodAndOneIdThatIsNoPath) {
