@@ -1,5 +1,8 @@
 #include "game/backup/screens/BackupLooks.h"
 
+#include <cctype>
+
+#include "engine/base/Utf8.h"
 #include "engine/widget/Menu.h"
 #include "game/app/LocalizedString.h"
 
@@ -31,6 +34,16 @@ EditBox* namedField(Node* on, const std::string& name, Vec2 nameAt, Vec2 at, con
     box->onBegan([=] { enableButtons(false); });
     box->onEnded([=] { enableButtons(true); });
     return box;
+}
+
+std::string typedId(const EditBox& field) {
+    constexpr char32_t fullWidth = U'Ａ' - U'A';
+    std::string id;
+    for (const char32_t typed : utf8::decode(field.text())) {
+        const int c = static_cast<int>(typed > fullWidth ? typed - fullWidth : typed);
+        if (c < 0x80 && std::isalnum(c)) id += static_cast<char>(std::toupper(c));
+    }
+    return id;
 }
 
 }  // namespace dov::backupLooks

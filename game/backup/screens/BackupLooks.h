@@ -16,7 +16,7 @@ inline constexpr kit::Skin resetField = kit::skins::field("images/start_inherit_
 inline constexpr kit::Skin headedBox{
     "images/menu_setting_backup_popup_item_bg.png", {0, 0, 36, 74}, {17, 55, 2, 2}};
 inline constexpr Color caution{227, 59, 0};
-inline constexpr int idLength = 16;
+inline constexpr int longestTypedId = 32;  // twice the id's length, to leave room for blanks
 inline constexpr int longestTypedPassword = 30;
 
 constexpr kit::ButtonLook green(float width, float fontSize) {
@@ -42,5 +42,8 @@ std::string resetTitle();
 void explain(Node* on, const std::string& words, float y);
 /// Adds a field with its name above it. The panel's buttons are disabled while the player types.
 EditBox* namedField(Node* on, const std::string& name, Vec2 nameAt, Vec2 at, const kit::FieldLook& look);
+/// Returns the backup id in a field as the cloud knows it. Players type it with the blanks that the game
+/// shows, in small letters, or in the full-width characters of a Japanese keyboard.
+std::string typedId(const EditBox& field);
 
 }  // namespace dov::backupLooks

@@ -17,7 +17,7 @@ bool BackupPasswordResetIdConfirmPopup::init() {
                          458);
     idBox = backupLooks::namedField(
         panel, LocalizedString("backup_password_reset_is_confirm_popup_backupid_label", "バックアップID"),
-        {70, 333}, {270, 273}, {.skin = backupLooks::resetField, .maxLength = backupLooks::idLength});
+        {70, 333}, {270, 273}, {.skin = backupLooks::resetField, .maxLength = backupLooks::longestTypedId});
     addNo(backupLooks::cancelText(), {150, 84}, backupLooks::cancel);
     addYes(backupLooks::okText(), {388, 84}, backupLooks::ok);
     return true;
@@ -29,7 +29,7 @@ bool BackupPasswordResetIdConfirmPopup::confirm() {
 }
 
 void BackupPasswordResetIdConfirmPopup::confirmBackupId() {
-    const std::string id = idBox->text();
+    const std::string id = backupLooks::typedId(*idBox);
     if (id.empty()) return backupAlerts::showIdMissing(contentLayer);
     if (!wait.isOnline(backupAlerts::offline(contentLayer))) return;
     wait.begin(backupAlerts::noAnswer(contentLayer));

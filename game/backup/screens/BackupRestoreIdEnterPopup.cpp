@@ -47,7 +47,7 @@ void BackupRestoreIdEnterPopup::makeForm(Node* panel) {
               {292, 641});
     idBox = backupLooks::namedField(
         panel, LocalizedString("backup_restore_id_enter_popup_backup_id_label", "バックアップID"), {78, 555},
-        {295, 491}, {.skin = fieldSkin, .maxLength = backupLooks::idLength});
+        {295, 491}, {.skin = fieldSkin, .maxLength = backupLooks::longestTypedId});
     passwordBox = backupLooks::namedField(
         panel, backupLooks::passwordText(), {78, 417}, {295, 353},
         {.skin = fieldSkin, .maxLength = backupLooks::longestTypedPassword, .masked = true});
@@ -71,7 +71,7 @@ void BackupRestoreIdEnterPopup::listen() {
 }
 
 void BackupRestoreIdEnterPopup::confirm() {
-    if (idBox->text().empty()) return backupAlerts::showIdMissing(contentLayer);
+    if (backupLooks::typedId(*idBox).empty()) return backupAlerts::showIdMissing(contentLayer);
     if (passwordBox->text().empty()) {
         return backupAlerts::showError(LocalizedString("backup_restore_popup_form_error_password_not_filled",
                                                        "パスワードを入力してください"),
@@ -81,7 +81,7 @@ void BackupRestoreIdEnterPopup::confirm() {
 }
 
 void BackupRestoreIdEnterPopup::startRestore() {
-    const std::string id = idBox->text();
+    const std::string id = backupLooks::typedId(*idBox);
     const auto checked = [self = weak(this), id](bool success, const std::string& result) {
         if (!self || !self->wait.isWaiting()) return;
         if (!success) return self->wait.fail();

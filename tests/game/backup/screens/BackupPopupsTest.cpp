@@ -158,6 +158,25 @@ TEST_F(BackupPopups, ChecksTheRestoreFormBeforeItAsksTheNetwork) {
     }
 }
 
+TEST_F(BackupPopups, TheIdCanBeTypedAsTheGameShowsItAndAsKeyboardsEnterIt) {
+    goOnline();
+    int times = 0;
+    for (const char* typed : {"8I7H H9FX RUEY BPMY", "8i7hh9fxrueybpmy", " 8I7H-H9FX\u00A0RUEY\nBPMY\t",
+                              "８Ｉ７Ｈ　ｈ９ｆｘ　ＲＵＥＹ　ｂｐｍｙ"}) {
+        SCOPED_TRACE(typed);
+        ++times;
+        open<BackupRestoreIdEnterPopup>();
+        forms::fill(forms::restoreId, typed);
+        forms::fill(forms::restorePassword, "b c");
+        press("引き継ぐ");
+        EXPECT_EQ(timesAsked(R"(checkBackupIdAndPasswordMatch("8I7HH9FXRUEYBPMY")"), times);
+        open<BackupPasswordResetIdConfirmPopup>();
+        forms::fill(forms::resetId, typed);
+        press("OK");
+        EXPECT_EQ(timesAsked(R"(checkBackupIdForAwsExist("8I7HH9FXRUEYBPMY")"), times);
+    }
+}
+
 TEST_F(BackupPopups, ARestoreNeedsTheNetworkAndThePlayersYes) {
     const ref<BackupRestorePopup> popup = open<BackupRestorePopup>();
     press("データを引き継ぐ");
