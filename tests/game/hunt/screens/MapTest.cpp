@@ -10,6 +10,7 @@
 #include "game/hunt/screens/map/LevelMarks.h"
 #include "game/hunt/screens/map/MapHuntPopup.h"
 #include "game/ui/Routes.h"
+#include "game/ui/characters/CharacterMap.h"
 #include "tests/support/Gallery.h"
 #include "tests/support/GameTest.h"
 #include "tests/support/ThePlayer.h"
@@ -74,6 +75,21 @@ TEST_F(WorldMap, OpensOnThePageOfTheLastHuntOrElseOnTheLastOne) {
     wait(1);
     EXPECT_TRUE(sees(icon(7)));
     EXPECT_FALSE(sees("出発")) << "a swipe is no tap";
+}
+
+TEST_F(WorldMap, TheChefNeverCoversWhatTheNextPlaceNeeds) {
+    become("early");
+    for (int home = 2; home < 20; ++home) {
+        preparedPlayer::apply(format("tools %d 0", home));
+        player().setCurrentHomeId(home);
+        show(routes::map());
+        for (const char* needed : {"hunt_map_icon_lock.png", "が必要"}) {
+            // The next place may be on a page that is not open yet.
+            const auto sight = robot::find(needed);
+            EXPECT_FALSE(sight && sight->node->bounds().overlaps(the<CharacterMap>().bounds()))
+                << needed << " beside place " << home;
+        }
+    }
 }
 
 TEST_F(WorldMap, CountsDownToTheNextHuntPoint) {
