@@ -19,6 +19,8 @@ constexpr float mostPixels = 300;
 /// drawn thinner, by up to `mostThinning` of the size.
 constexpr float thinBelowPixels = 28;
 constexpr float mostThinning = 0.06f;
+/// The middle of kanji, kana, digits and capitals, above the baseline.
+constexpr float middleOfLetters = 0.365f;
 
 FT_Library library() {
     static const FT_Library loaded = [] {
@@ -94,8 +96,9 @@ bool OutlineFont::init(const std::string& path) {
         face = nullptr;
         return true;
     }
-    rise = float(face->ascender) / face->units_per_EM;
     step = float(face->ascender - face->descender) / face->units_per_EM;
+    // The font's own ascent includes room for accents, which would leave texts too low on bands and buttons.
+    rise = step / 2 + middleOfLetters;
     return true;
 }
 

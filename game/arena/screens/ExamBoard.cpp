@@ -29,7 +29,7 @@ constexpr NeededFoodLook dishLook{
     .countSize = 16,
     .tick = "images/cookingtest_detail_icon_check.png",
     .tickAt = {100, 105},
-    .nameAt = {64, -43},
+    .nameAt = {64, -45},
     .name = kit::TextLook{.size = 22, .box = {150, 100}, .spacing = -2.2f, .lineHeight = 22},
     .plate = "images/cookingtest_detail_amount_bg.png"};
 

@@ -13,7 +13,7 @@ constexpr Size cellSize{500, 176};
 constexpr Vec2 namePlace{140, 140};
 constexpr Vec2 descriptionPlace{140, 88};
 constexpr Vec2 levelPlace{350, 140};
-constexpr float footY = 20;
+constexpr float footY = 18;
 constexpr int mostPipsInCell = 5;
 
 }  // namespace

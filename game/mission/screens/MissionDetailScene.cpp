@@ -51,7 +51,7 @@ constexpr NeededFoodLook foodLook{
     .countSize = 16,
     .tick = "images/restaurant_mission_main_icon_check.png",
     .tickAt = {100, 105},
-    .nameAt = {64, -43},
+    .nameAt = {64, -45},
     .name = kit::TextLook{.size = 22, .box = {150, 100}, .spacing = -2.2f, .lineHeight = 22}};
 
 constexpr kit::Skin boxSkin{"images/restaurant_mission_main_bg_item.png", {0, 0, 30, 30}, {14, 14, 2, 2}};

@@ -165,7 +165,7 @@ TEST_F(LabelTest, AlignsInItsBox) {
     };
     const Vec2 first = corner(Align::left, VAlign::top, 0);
     EXPECT_NEAR(first.x, 0, 10);
-    EXPECT_NEAR(first.y, 300 - 116 - 10, 10);
+    EXPECT_NEAR(first.y, 300 - 109 - 10, 10);
     EXPECT_EQ(corner(Align::center, VAlign::top, 0), (first + Vec2{150, 0}));
     EXPECT_EQ(corner(Align::right, VAlign::top, 0), (first + Vec2{300, 0}));
     const float room = 300 - 100 * blackLine;
@@ -173,6 +173,13 @@ TEST_F(LabelTest, AlignsInItsBox) {
     EXPECT_NEAR(corner(Align::left, VAlign::bottom, 0).y, first.y - room, 0.5f);
     EXPECT_EQ(corner(Align::left, VAlign::top, 50),
               first);  // the line height doesn't move the first line
+}
+
+TEST_F(LabelTest, LettersAreInTheMiddleOfTheirLine) {
+    for (const char* letter : {"国", "わ", "ロ", "8", "H"}) {
+        const ref<Label> label = Label::create(letter, black, 100);
+        EXPECT_NEAR(drawn(*label).at(0).box.center().y, 0, 3) << letter;
+    }
 }
 
 TEST_F(LabelTest, BitmapFontsAreReadFromTheirList) {

@@ -20,7 +20,7 @@ namespace {
 
 // Positions on the footer
 constexpr Vec2 pointsCaptionAt{390, 98};
-constexpr Vec2 pointsAt{515, 104};
+constexpr Vec2 pointsAt{515, 101};
 constexpr Vec2 pointsUnitAt{552, 98};
 constexpr Vec2 timeCaptionAt{370, 49};
 constexpr Vec2 timeAt{504, 50};
