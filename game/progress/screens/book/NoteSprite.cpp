@@ -13,7 +13,7 @@ constexpr kit::Skin skin{"images/note_detail_cell.png", {0, 0, 58, 40}, {41, 23,
 constexpr Size cellSize{164, 184};
 constexpr Vec2 pictureAt{83, 115};
 constexpr Vec2 nameAt{83, 35};
-constexpr kit::TextLook nameLook{.size = 18, .valign = VAlign::center, .box = {150, 50}, .lineHeight = 20};
+constexpr kit::TextLook nameLook{.size = 18, .maxWidth = 150};
 constexpr Vec2 numberAt{21, 174};
 constexpr Vec2 crownAt{139, 162};
 constexpr Vec2 newIconAt{144, 182};
