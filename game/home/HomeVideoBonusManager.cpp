@@ -56,7 +56,9 @@ BonusBase::BonusData HomeVideoBonusManager::getBonusDataRandomly() {
     const OtherParameter& balance = *OtherParameter::getInstance();
     const int forDia = balance.getSparrowBonusDiaPer();
     const int roll = RandManager::getInstance()->generate(0, forDia + balance.getSparrowBonusFeverPer());
-    return roll >= forDia ? BonusData{goldenBone, 0, 0} : BonusData{dia, balance.getSparrowBonusDiaNum(), 0};
+    const bool isBoneOfUse = !FeverManager::getInstance()->isFeverTimePast();  // the chef keeps only one
+    return roll >= forDia && isBoneOfUse ? BonusData{goldenBone, 0, 0}
+                                         : BonusData{dia, balance.getSparrowBonusDiaNum(), 0};
 }
 
 std::optional<BonusBase::BonusData> HomeVideoBonusManager::acquireBonus() {

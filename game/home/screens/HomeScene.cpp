@@ -397,9 +397,11 @@ void HomeScene::announce(std::function<ref<PopupBaseLayer>()> makePopup) {
 }
 
 /// When the player clears the floor for the first time, explains how it fills again and gives a golden bone.
+/// If the chef still has a bone, a second one would be lost, so this waits until the floor is cleared again.
 void HomeScene::checkToShowHomeItemTutorial() {
-    if (director().isInTransition() || !floor->children().empty()) return;
-    if (explainOnce(TutorialManager::emptyHomeFloor)) FeverManager::getInstance()->enableFever();
+    FeverManager& fever = *FeverManager::getInstance();
+    if (director().isInTransition() || !floor->children().empty() || fever.isFeverTimePast()) return;
+    if (explainOnce(TutorialManager::emptyHomeFloor)) fever.enableFever();
 }
 
 void HomeScene::showForDebug(int item) {

@@ -81,6 +81,7 @@ TEST_F(DailyBonus, TheSparrowKeepsItsPauseAndItsDailyLimit) {
 TEST_F(DailyBonus, TheSparrowsBoneHasOneChanceMoreThanItWeighsAndIsCountedWithIt) {
     OtherParameter::getInstance()->setSparrowBonusDiaPer(3);
     OtherParameter::getInstance()->setSparrowBonusFeverPer(0);
+    given({"time next_fever_time 86400"});
     rollNext(0, 3, 2);
     EXPECT_EQ(HomeVideoBonusManager::getBonusDataRandomly().itemId, HomeVideoBonusManager::dia);
 
@@ -96,6 +97,10 @@ TEST_F(DailyBonus, TheSparrowsBoneHasOneChanceMoreThanItWeighsAndIsCountedWithIt
     EXPECT_EQ(told, 1);
     EXPECT_EQ(birds.getCurrentCount(), 1);
     EXPECT_EQ(TimeData::getInstance()->getNextFeverTime(), now());
+
+    given({"time next_fever_time -10"});  // the chef already has a bone
+    rollNext(0, 3, 3);
+    EXPECT_EQ(HomeVideoBonusManager::getBonusDataRandomly().itemId, HomeVideoBonusManager::dia);
 }
 
 TEST_F(DailyBonus, ARedcowIsDrunkOnlyForAHuntPoint) {

@@ -529,9 +529,16 @@ TEST_F(HomeVisit, LayingOutTheFloorAgainNeitherDoublesNorLosesAnything) {
     EXPECT_EQ(carrots(), 5 + 1);
 }
 
-TEST_F(HomeVisit, TheFirstEmptyFloorIsExplainedAndBringsAFever) {
+TEST_F(HomeVisit, TheFirstEmptyFloorIsExplainedAndBringsAFeverUnlessOneIsDue) {
+    HomeFloorItem().increaseItem({carrot, 1});
+    goHome({"unexplained 21", "time next_fever_time -10"});
+    tapThe<HomeItem>();
+    wait(2);
+    EXPECT_TRUE(all<HomeItem>().empty());
+    EXPECT_FALSE(hasPopup());
+
     HomeFloorItem().increaseItem({carrot, 3});
-    goHome({"unexplained 21"});
+    goHome({"time next_fever_time 86400"});
     tap(Vec2{320, 368});
     wait(2);
     EXPECT_FALSE(hasPopup());
