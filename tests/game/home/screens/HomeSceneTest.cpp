@@ -323,6 +323,23 @@ TEST_F(HomeVisit, EachBuildingLeadsToItsPlaceButNotWhileABonusPlays) {
     }
 }
 
+TEST_F(HomeVisit, TheRestaurantTakesNoTapsInTheSkyAroundIt) {
+    constexpr Vec2 aboveTheLowRoof{275, 850};
+    constexpr Vec2 besideTheUpperFloor{150, 880};
+    const auto leadsAway = [&](Vec2 point) {
+        tap(point);
+        return reaches("TabBaseScene", 1);
+    };
+    goHome({"value last_unlocked_id 7"});
+    EXPECT_FALSE(leadsAway(besideTheUpperFloor));
+    EXPECT_TRUE(leadsAway(aboveTheLowRoof));
+    goHome({"value last_unlocked_id 2"});
+    EXPECT_FALSE(leadsAway(aboveTheLowRoof));
+    cook(1001, 1);
+    goHome();
+    EXPECT_TRUE(leadsAway(aboveTheLowRoof)) << "the gauge is there";
+}
+
 TEST_F(HomeVisit, TheTrapCallsOnlyWhileThereIsSomethingToCheck) {
     given({"value last_unlocked_id 3", "traps 1 0"});
     ASSERT_TRUE(TrapManager::getInstance()->installTrapForFirst());
