@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/Timers.h"
+#include "game/app/BackkeyManager.h"
 #include "game/app/LocalizedString.h"
 #include "game/backup/BackupManager.h"
 #include "game/backup/screens/BackupPasswordEnterPopup.h"
@@ -54,6 +55,12 @@ template <Tutorial::TutorialStatus step, TutorialPopup::TutorialPopupType explan
 void explainStep() {
     TutorialPopup::create(explanation)->show();
     Tutorial::finishTutorial(step);
+}
+
+void moveToOpeningStory() {
+    if (director().isInTransition())
+        return;  // the player is already leaving; the story waits for the next visit
+    circleTo(routes::tutorialStory(routes::Story::restaurant), 2.f);
 }
 
 // Goals
@@ -226,15 +233,14 @@ void HomeEntryChain::showFirstThatIsDue() {
         {isStepDue<Tutorial::goingHunting>,     explainStep<Tutorial::goingHunting, TutorialPopup::goHunting>},
         {isStepDue<Tutorial::cookingTheMeat>,   explainStep<Tutorial::cookingTheMeat, TutorialPopup::goCooking>},
         {isStepDue<Tutorial::restaurantGoal>,   [this] { explainFirstGoal(); }},
-        {isStepDue<Tutorial::openingStory>,     [this] { moveToOpeningStory(); }},
+        {isStepDue<Tutorial::openingStory>,     [this] { leaveSoon(moveToOpeningStory); }},
         {UnlockManager::shouldShowUnlockEffect, [this] { showUnlockEffect(); }},
         {isGoalReached,                         open<UnlockPopup>},
         {isFinalGoalReached,                    open<FinalGoalPopup>},
         {areTicketsEarned,                      open<LevelStopStatusPopup>},
         {isNotificationQuestionDue,             offerNotifications},
         {isRunoutAdDue,                         showRunoutAd},
-        {isWorldEventDue,                       [this] { timers().once("moveToWorldModeEvent", pauseBeforeLeaving,
-                                                                       moveToWorldModeEvent); }},
+        {isWorldEventDue,                       [this] { leaveSoon(moveToWorldModeEvent); }},
         {isWorldModeNew,                        explainWorldMode},
         {LoginBonusManager::canGetLoginBonus,   getLoginBonus},
         {isBackupNoticeDue,                     showBackupNotice},
@@ -256,17 +262,16 @@ void HomeEntryChain::explainFirstGoal() {
     });
 }
 
-void HomeEntryChain::moveToOpeningStory() {
-    timers().once("changeScene", pauseBeforeLeaving, [] {
-        if (director().isInTransition())
-            return;  // the player is already leaving; the story waits for the next visit
-        circleTo(routes::tutorialStory(routes::Story::restaurant), 2.f);
+/// Leaves for a talk, but not while a popup is open: a rank-up card, for example, would never be seen again.
+void HomeEntryChain::leaveSoon(void (*leave)()) {
+    timers().every("leave", pauseBeforeLeaving, [leave] {
+        if (BackkeyManager::getInstance()->isBaseLayerActive()) leave();
     });
 }
 
 void HomeEntryChain::showUnlockEffect() {
-    playUnlockEffect([] {
-        if (isWorldEventDue()) moveToWorldModeEvent();
+    playUnlockEffect([this] {
+        if (isWorldEventDue()) leaveSoon(moveToWorldModeEvent);
     });
 }
 

@@ -23,7 +23,7 @@ class HomeEntryChain : public Made<HomeEntryChain, Node> {
     void confirmRestoredPurchases();
     void showFirstThatIsDue();
     void explainFirstGoal();
-    void moveToOpeningStory();
+    void leaveSoon(void (*leave)());
 
     UnlockEffect playUnlockEffect;
     bool hasRun = false;

@@ -240,6 +240,20 @@ TEST_F(HomeVisit, TheGoalThatOpensTheWorldLeadsToItsTalkAfterTheEffectAndAgainUn
     EXPECT_TRUE(reachesTheTalk());
 }
 
+TEST_F(HomeVisit, LeavesForATalkOnlyAfterTheCardOfANewRankIsClosed) {
+    const std::pair<Lines, const char*> talks[] = {
+        {{"value last_unlocked_id 8", "order 16", "assistant"}, "WorldModeStartEventScene"},
+        {{"value tutorialStatus 10"}, "TutorialStoryScene"}};
+    for (const auto& [lines, talk] : talks) {
+        given({"rank 49", "value exp_tmp 1000000"});
+        goHome(lines);
+        wait(3);
+        EXPECT_EQ(robot::scene(), "HomeScene");
+        press("OK");
+        EXPECT_TRUE(reaches(talk));
+    }
+}
+
 TEST_F(HomeVisit, OffersTheGameServicesAfterThePresentUnlessThePlayerHasChosen) {
     for (const auto& [choice, offers] : {std::pair{"setting DefaultKeyDidLoginToGooglePlayGameService 2", 0},
                                          {"setting DefaultKeyDidLoginToGooglePlayGameService 0", 1}}) {
