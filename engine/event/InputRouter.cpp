@@ -1,11 +1,23 @@
 #include "engine/event/InputRouter.h"
 
+#include <algorithm>
+#include <ranges>
+
 #include "engine/app/Clock.h"
 #include "engine/base/Guarded.h"
 #include "engine/scene/Director.h"
 #include "engine/scene/NodeExtras.h"
 
 namespace dov {
+namespace {
+
+const Node* findLastDrawn(const Node& tree, const std::vector<const Node*>& nodes) {
+    for (const ref<Node>& child : tree.children() | std::views::reverse)
+        if (const Node* const found = findLastDrawn(*child, nodes)) return found;
+    return std::ranges::find(nodes, &tree) == nodes.end() ? nullptr : &tree;
+}
+
+}  // namespace
 
 InputRouter& InputRouter::get() {
     static InputRouter instance;
@@ -84,6 +96,11 @@ void InputRouter::touchCancelled(int id) {
     const Finger finger = std::move(found->second);
     fingers.erase(found);
     tell(finger, &TouchListener::cancelled);
+}
+
+const Node* InputRouter::findFrontmost(const std::vector<const Node*>& nodes) {
+    const Scene* const scene = director().runningScene();
+    return scene ? findLastDrawn(*scene, nodes) : nullptr;
 }
 
 void InputRouter::cancelTouches() {

@@ -41,6 +41,8 @@ class InputRouter {
     /// The node that has the text focus, or null. A touch elsewhere takes the focus away.
     TextReceiver* editing() const { return edited.get(); }
     void setEditing(TextReceiver* receiver) { edited = receiver; }
+    /// The one of these nodes that is drawn last in the running scene, or null.
+    static const Node* findFrontmost(const std::vector<const Node*>& nodes);
     /// Cancels all touches in progress, as when a transition begins.
     void cancelTouches();
     /// Cancels this touch for all descendants of the node; the node itself keeps receiving it.

@@ -1,15 +1,18 @@
 #include "game/app/BackkeyManager.h"
 
+#include "engine/event/InputRouter.h"
+
 namespace dov {
 
-void BackkeyManager::addPopupBaseLayerToStack(Node* popup) { popupStack.push_back(popup); }
-void BackkeyManager::removePopupBaseLayerToStack(Node* popup) { std::erase(popupStack, popup); }
+void BackkeyManager::addPopupBaseLayerToStack(Node* popup) { openPopups.push_back(popup); }
+void BackkeyManager::removePopupBaseLayerToStack(Node* popup) { std::erase(openPopups, popup); }
 
 bool BackkeyManager::isActive(const Node* popup) const {
-    return blockers == 0 && !popupStack.empty() && popupStack.back() == popup;
+    // The newest popup need not be the one in front, because reward cards open behind others.
+    return blockers == 0 && InputRouter::findFrontmost(openPopups) == popup;
 }
 
-bool BackkeyManager::isBaseLayerActive() const { return blockers == 0 && popupStack.empty() && locks == 0; }
+bool BackkeyManager::isBaseLayerActive() const { return blockers == 0 && openPopups.empty() && locks == 0; }
 
 void BackkeyLock::hold() {
     if (held) return;

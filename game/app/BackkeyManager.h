@@ -8,8 +8,8 @@ namespace dov {
 
 class Node;
 
-/// Several popups and scenes receive the back key, but only one may handle it: the newest popup, or the scene
-/// if there is no popup and no BackkeyLock is held. While a blocker is shown, none may.
+/// Several popups and scenes receive the back key, but only one may handle it: the popup in front, or the
+/// scene if there is no popup and no BackkeyLock is held. While a blocker is shown, none may.
 class BackkeyManager : public Instance<BackkeyManager> {
   public:
     /// Popups call these when they enter and leave the running scene.
@@ -26,7 +26,7 @@ class BackkeyManager : public Instance<BackkeyManager> {
   private:
     friend class BackkeyLock;
 
-    std::vector<Node*> popupStack;
+    std::vector<const Node*> openPopups;
     int blockers = 0;
     int locks = 0;
 };

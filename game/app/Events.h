@@ -13,7 +13,7 @@ namespace dov::events {
 // Both add a node to a layer of the current scene, in front of the scene's own content.
 inline constinit Event<ref<Node>> addChildToPopupLayer{"NotifAddChildToPopupLayer"};
 inline constinit Event<ref<Node>> addChildToStorehouseIconLayer{"NotifAddChildToStorehouseIconLayer"};
-/// Opens a small popup in front of ordinary ones.
+/// Opens the popup on the current scene.
 inline constinit Event<ref<DogAlertBase>> showDogCutin{"NotifShowDogCutin"};
 
 // The loading overlay. One `hideHud` removes it, however often it was shown.

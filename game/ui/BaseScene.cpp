@@ -40,8 +40,6 @@ bool BaseScene::init() {
     bonusPopupLayer = addLayer(1000);
     storehouseIconLayer = addLayer(1100);
     popupLayer = addLayer(1200);
-    dogCutinLayer = addLayer(1500);
-    diaPopupLayer = addLayer(1700);
     rankupLayer = addLayer(2000);
     hudLayer = addLayer(4000);
     listen();
@@ -66,12 +64,8 @@ void BaseScene::listen() {
             if (host() == this) act(payload...);
         };
     };
-    on(events::addChildToPopupLayer, whenHost([this](const ref<Node>& node) {
-           // An open dia shop would hide a new popup on the layer below.
-           (diaPopupLayer->children().empty() ? popupLayer : diaPopupLayer)->addChild(node);
-       }));
-    on(events::showDogCutin,
-       whenHost([this](const ref<DogAlertBase>& alert) { alert->showOn(dogCutinLayer); }));
+    on(events::addChildToPopupLayer, whenHost([this](const ref<Node>& node) { popupLayer->addChild(node); }));
+    on(events::showDogCutin, whenHost([this](const ref<DogAlertBase>& alert) { alert->showOn(popupLayer); }));
     on(events::showRankupStatus, whenHost([this] { routes::showRankup(*rankupLayer); }));
     on(events::showNewCookingPopup, whenHost([this](const events::NewCooking& dish) {
            routes::showFirstCooking(*bonusPopupLayer, dish.food_id);
@@ -141,9 +135,9 @@ void BaseScene::showDiashopPopup() {
                                  LocalizedString("base_scene_diashop_popup_cancel", "キャンセル"),
                                  LocalizedString("base_scene_diashop_popup_ok", "ダイヤショップへ")};
     const auto answered = [this](int index) {
-        if (index == AlertView::second) routes::showDiaShop(*diaPopupLayer);
+        if (index == AlertView::second) routes::showDiaShop(*popupLayer);
     };
-    AlertView::showAlert(1, texts, answered, diaPopupLayer);
+    AlertView::showAlert(1, texts, answered, popupLayer);
 }
 
 void BaseScene::showHUD() {

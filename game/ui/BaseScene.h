@@ -22,9 +22,8 @@ class BaseScene : public Made<BaseScene, Layer> {
     Layer* getStatusLayer() const { return statusLayer; }
     Layer* getBonusPopupLayer() const { return bonusPopupLayer; }
     Layer* getStorehouseIconLayer() const { return storehouseIconLayer; }
+    /// The layer for new popups. There is only one, so that the newest is always in front.
     Layer* getPopupLayer() const { return popupLayer; }
-    Layer* getDogCutinLayer() const { return dogCutinLayer; }
-    Layer* getDiaPopupLayer() const { return diaPopupLayer; }
     Layer* getRankupLayer() const { return rankupLayer; }
     Layer* getHudLayer() const { return hudLayer; }
 
@@ -64,8 +63,6 @@ class BaseScene : public Made<BaseScene, Layer> {
     Layer* bonusPopupLayer = nullptr;
     Layer* storehouseIconLayer = nullptr;
     Layer* popupLayer = nullptr;
-    Layer* dogCutinLayer = nullptr;
-    Layer* diaPopupLayer = nullptr;
     Layer* rankupLayer = nullptr;
     Layer* hudLayer = nullptr;
     HudLayer* hudOverlay = nullptr;

@@ -1,6 +1,5 @@
 #include "game/ui/DogAlertBase.h"
 
-#include "game/ui/BaseScene.h"
 #include "game/ui/Kit.h"
 
 namespace dov {
@@ -24,10 +23,6 @@ bool DogAlertBase::init() {
     messageLabel = kit::text(background, "", {}, 30, titleColor);
     refreshPosition(0);
     return true;
-}
-
-void DogAlertBase::joinScene() {
-    if (const BaseScene* const scene = BaseScene::host()) scene->getDogCutinLayer()->addChild(this);
 }
 
 void DogAlertBase::setTitle(const std::string& title) { messageLabel->setText(title); }

@@ -8,7 +8,7 @@ class Label;
 class Menu;
 class NineSlice;
 
-/// A small titled popup whose panel grows with its content. It opens above ordinary popups.
+/// A small titled popup whose panel grows with its content.
 class DogAlertBase : public Made<DogAlertBase, PopupBaseLayer> {
   public:
     bool init();
@@ -16,7 +16,6 @@ class DogAlertBase : public Made<DogAlertBase, PopupBaseLayer> {
     void hide() { closeAlert(); }
 
   protected:
-    void joinScene() override;
     /// Makes room for content of this height below the title.
     void refreshPosition(float contentHeight);
 

@@ -43,7 +43,7 @@ bool PopupBaseLayer::init() {
 
 void PopupBaseLayer::onEnter() {
     InputRouter::get().cancelTouches();  // a button that is held down must not act behind the popup
-    BackkeyManager::getInstance()->addPopupBaseLayerToStack(this);  // before the popups among its children
+    BackkeyManager::getInstance()->addPopupBaseLayerToStack(this);
     ColorLayer::onEnter();
 }
 
@@ -52,11 +52,9 @@ void PopupBaseLayer::onExit() {
     BackkeyManager::getInstance()->removePopupBaseLayerToStack(this);
 }
 
-void PopupBaseLayer::joinScene() { events::addChildToPopupLayer.send(this); }
-
 void PopupBaseLayer::show(std::function<void()> closed) {
     const ref<PopupBaseLayer> self = this;
-    if (!parent()) joinScene();
+    if (!parent()) events::addChildToPopupLayer.send(self);
     // A plain scene has no layers for popups.
     if (Scene* const scene = director().incomingScene(); scene && !parent()) scene->addChild(self, topmost);
     showOn(parent(), std::move(closed));

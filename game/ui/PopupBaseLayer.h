@@ -8,7 +8,7 @@
 namespace dov {
 
 /// The base of popups: it swallows all touches, dims the scene, is animated when it opens and closes,
-/// and handles the back key while it is the newest. Add the content to `contentLayer`.
+/// and handles the back key while it is in front. Add the content to `contentLayer`.
 ///
 /// Only the player's first choice counts: a closing popup ignores taps and keys, and its callback runs once.
 class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
@@ -31,8 +31,6 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     void onExit() override;
 
   protected:
-    /// Adds the popup to the scene's layer for its kind.
-    virtual void joinScene();
     /// Called when the popup is fully open, but never for a GetPopupBase.
     virtual void didShownAlert() {}
     /// Called when the popup has closed; report its outcome here.

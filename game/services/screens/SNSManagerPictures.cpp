@@ -2,6 +2,7 @@
 #include "engine/scene/ColorLayer.h"
 #include "engine/scene/Director.h"
 #include "engine/widget/RenderTarget.h"
+#include "game/app/Events.h"
 #include "game/services/Events.h"
 #include "game/services/SNSManager.h"
 #include "game/services/screens/FarmerShareImg.h"
@@ -48,8 +49,7 @@ void SNSManager::postScreenShot(const std::string& action) {
     InputRouter::get().cancelTouches();  // no other button may act before the popup opens
     saveScreenShot([action](const std::string& path) {
         flashScreen();
-        const ref<ScreenShotPopup> popup = ScreenShotPopup::create(path, action);
-        if (Scene* const scene = director().runningScene(); scene && popup) popup->showAlert(scene);
+        if (const ref<ScreenShotPopup> popup = ScreenShotPopup::create(path, action)) popup->show();
     });
 }
 
@@ -78,7 +78,8 @@ void SNSManager::flashScreen() {
     Scene* const scene = director().runningScene();
     if (!scene) return;
     const ref<ColorLayer> flash = ColorLayer::create(colors::white);
-    scene->addChild(flash);
+    events::addChildToPopupLayer.send(flash);  // behind the popup that shows the photo
+    if (!flash->parent()) scene->addChild(flash);
     flash->run(sequence(fadeOut(flashSeconds), call([] { events::savedScreenShot.send(); }), removeSelf()));
 }
 

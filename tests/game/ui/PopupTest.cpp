@@ -109,13 +109,29 @@ TEST_F(PopupTest, TheWayToTheDiaShopNeverEndsInSilence) {
     EXPECT_FALSE(sees("ダイヤを手に入れられるわん"));
 }
 
-TEST_F(PopupTest, AMessageOpensInFrontOfTheWayToTheDiaShop) {
+TEST_F(PopupTest, ANewPopupOpensInFrontOfEveryOther) {
     events::showDiaShopPopup.send();
+    const ref<HowToGetCutin> cutin = HowToGetCutin::create();
+    cutin->setTitle("手に入れ方");
+    cutin->show();
     AlertView::showMessageBox("しらせ", "おわり");
     wait(0.5);
     press("OK");
     EXPECT_FALSE(sees("おわり"));
+    EXPECT_TRUE(sees("手に入れ方"));
+    press("OK");
+    EXPECT_FALSE(sees("手に入れ方"));
     EXPECT_TRUE(sees("ダイヤショップへ"));
+}
+
+TEST_F(PopupTest, TheBackKeyGoesToThePopupInFrontEvenIfAnotherIsNewer) {
+    AlertView::showMessageBox("しらせ", "おわり");
+    CoinGetPopup::create("コイン", "もらった")->showOn(home->getBonusPopupLayer());
+    wait(0.5);
+    back();
+    wait(0.5);
+    EXPECT_FALSE(sees("おわり"));
+    EXPECT_TRUE(sees("もらった"));
 }
 
 TEST_F(PopupTest, TheBackKeyReachesOneThingOnly) {
