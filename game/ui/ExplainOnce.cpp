@@ -4,15 +4,12 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
-#include "engine/scene/Timers.h"
 #include "game/ui/TutorialPopup.h"
 
 namespace dov {
 namespace {
 
 using Lesson = TutorialManager::TutorialStatus;
-
-constexpr double popupOpeningSeconds = 0.2;
 
 struct Explanation {
     Lesson lesson;
@@ -68,11 +65,6 @@ bool explainOnce(Lesson lesson, Node* layer, std::function<void()> closed) {
         popup->show(std::move(closed));
     }
     return true;
-}
-
-void explainOnceSoon(Lesson lesson, Node& layer) {
-    layer.timers().once("showtutorial", popupOpeningSeconds,
-                        [lesson, &layer] { explainOnce(lesson, &layer); });
 }
 
 }  // namespace dov

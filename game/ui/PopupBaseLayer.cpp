@@ -71,8 +71,13 @@ void PopupBaseLayer::showAnimation(std::function<void()> closed) {
     closeCallback = std::move(closed);
     contentLayer->setScale(0.5f);
     contentLayer->setOpacity(0);
-    contentLayer->run(sequence(together(scaleTo(openingTime, 1).ease(ease::backOut), fadeIn(openingTime)),
-                               call([this] { didShownAlert(); })));
+    const auto opened = [this] {
+        if (closing) return;
+        open = true;
+        didShownAlert();
+    };
+    contentLayer->run(
+        sequence(together(scaleTo(openingTime, 1).ease(ease::backOut), fadeIn(openingTime)), call(opened)));
     const int dimmed = dimLayer->opacity();
     dimLayer->setOpacity(0);
     dimLayer->run(fadeTo(openingTime, dimmed));

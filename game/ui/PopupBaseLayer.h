@@ -26,12 +26,14 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
     virtual void showAnimation(std::function<void()> closed);
     virtual void closeAlert();
     bool isClosing() const { return closing; }
+    /// Whether the popup has finished opening and isn't closing yet. Always false for a GetPopupBase.
+    bool isOpen() const { return open && !closing; }
 
     void onEnter() override;
     void onExit() override;
 
   protected:
-    /// Called when the popup is fully open, but never for a GetPopupBase.
+    /// Called when the popup is fully open, so not if it was closed before; and never for a GetPopupBase.
     virtual void didShownAlert() {}
     /// Called when the popup has closed; report its outcome here.
     virtual void didCloseAlert() {}
@@ -50,6 +52,7 @@ class PopupBaseLayer : public Made<PopupBaseLayer, ColorLayer> {
 
   private:
     std::function<void()> closeCallback;
+    bool open = false;
     bool closing = false;
 };
 

@@ -37,6 +37,13 @@ class TutorialPopup : public Made<TutorialPopup, PopupBaseLayer> {
     };
 
     bool init(int type);
+
+  protected:
+    /// Ignores the key while the popup opens: the press may have been meant for the popup below, and most
+    /// explanations appear only once.
+    void backKey() override {
+        if (isOpen()) closeAlert();
+    }
 };
 
 }  // namespace dov

@@ -49,9 +49,10 @@ bool DogPowerupShop::init() {
         tickets->refresh();
         list->reload();
     });
-    explainOnceSoon(TutorialManager::dogPowerups, *contentLayer);
     return true;
 }
+
+void DogPowerupShop::didShownAlert() { explainOnce(TutorialManager::dogPowerups, contentLayer); }
 
 void DogPowerupShop::openPower(int index) {
     SoundManager::playSE("sounds/6_se_select.mp3");

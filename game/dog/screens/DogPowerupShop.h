@@ -12,6 +12,7 @@ class DogPowerupShop final : public Made<DogPowerupShop, PopupBaseLayer> {
     bool init();
 
   private:
+    void didShownAlert() override;
     void openPower(int index);
 
     ListView* list = nullptr;

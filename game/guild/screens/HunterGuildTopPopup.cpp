@@ -116,7 +116,10 @@ void HunterGuildTopPopup::askService() {
     } else {
         answer.begin(errorAlert([this] { closeAlert(); }));
         guild().registerToServer();
-        on(events::registerUser, [this] { answer.end(); });
+        on(events::registerUser, [this] {
+            answer.end();
+            explain();
+        });
         on(events::registerUserFailed, [this] { answer.fail(); });
     }
     on(events::didRefreshFriendList, [this] {
@@ -162,7 +165,12 @@ void HunterGuildTopPopup::getBonus() {
     }
 }
 
-void HunterGuildTopPopup::didShownAlert() { explainOnce(TutorialManager::hunterGuild, contentLayer); }
+void HunterGuildTopPopup::didShownAlert() { explain(); }
+
+/// Waits for the player's registration, because the popup closes if that fails.
+void HunterGuildTopPopup::explain() {
+    if (isOpen() && guild().didRegister()) explainOnce(TutorialManager::hunterGuild, contentLayer);
+}
 
 void HunterGuildTopPopup::didCloseAlert() {
     if (isBonusTaken) events::showCardboard.send();

@@ -17,6 +17,7 @@ class HunterGuildTopPopup final : public Made<HunterGuildTopPopup, PopupBaseLaye
     void addEntries(Node* panel);
     void addBonusButton(Node* panel);
     void askService();
+    void explain();
     void refreshBonusButton();
     void showMyPage();
     void showFriendList();

@@ -63,10 +63,9 @@ void ShopDetailLayer::setShopSprites() {
     pages->fill(static_cast<int>(goods.size()), [goods](int index) { return getShopSprite(*goods[index]); });
 }
 
-void ShopDetailLayer::showAnimation(std::function<void()> closed) {
-    PopupBaseLayer::showAnimation(std::move(closed));
+void ShopDetailLayer::didShownAlert() {
     for (const auto& [shelf, lesson] : lessons)
-        if (shelf == type) explainOnceSoon(lesson, *contentLayer);
+        if (shelf == type) explainOnce(lesson, contentLayer);
 }
 
 }  // namespace dov

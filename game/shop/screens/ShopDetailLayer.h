@@ -14,10 +14,10 @@ class ShopDetailLayer : public Made<ShopDetailLayer, PopupBaseLayer> {
   public:
     /// Shows four cells to a page.
     bool init(ShopType shelf);
-    void showAnimation(std::function<void()> closed) override;
 
   protected:
     bool initWithShopType(ShopType shelf, std::vector<Vec2> slots);
+    void didShownAlert() override;
 
   private:
     void setShopSprites();

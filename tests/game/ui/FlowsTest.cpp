@@ -151,11 +151,20 @@ TEST_F(Flows, ALessonIsGivenOnceAndThoseAboutLevelsOnlyAfterTheirGoal) {
 
     EXPECT_FALSE(explainOnce(TutorialManager::trapLevels));
     TutorialManager::setUnlockTutorial(TutorialManager::trapLevels, true);
-    const ref<Layer> closedAtOnce = show(Layer::create());
-    explainOnceSoon(TutorialManager::trapLevels, *closedAtOnce);
-    closedAtOnce->removeFromParent();
-    wait(0.5);
-    EXPECT_TRUE(explainOnce(TutorialManager::trapLevels)) << "an explanation that never opened is still due";
+    EXPECT_TRUE(explainOnce(TutorialManager::trapLevels));
+}
+
+TEST_F(Flows, ALessonIsDueUntilThePlayerCanSeeIt) {
+    struct Shelf : Made<Shelf, PopupBaseLayer> {
+        void didShownAlert() override { explainOnce(TutorialManager::costumeShop, contentLayer); }
+    };
+    for (const double hurry : {0.12, 0.25}) {
+        show(Shelf::create());
+        wait(hurry);
+        back();
+        wait(0.5);
+    }
+    EXPECT_TRUE(sees("着せかえオープン！")) << "the second press came before it could be read";
 }
 
 TEST_F(Flows, ACountdownFollowsTheClockAndEndsOnce) {

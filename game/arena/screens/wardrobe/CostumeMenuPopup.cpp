@@ -77,7 +77,6 @@ bool CostumeMenuPopup::init() {
 }
 
 void CostumeMenuPopup::checkAndGetCollaboReward() {
-    if (isClosing()) return;  // closed by the back key: the player would not see the new costume
     const Costume* const costume = exchangeCostumeTicket();
     if (!costume) return;
     CostumeGetPopup::create(LocalizedString("costume_menu_popup_get_reward_title", "コラボチケット引換"),

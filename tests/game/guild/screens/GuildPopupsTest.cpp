@@ -128,6 +128,24 @@ TEST_F(GuildPopups, TheAssistantWaitsFromTheFourthOrderUntilHisTalkHasEnded) {
     EXPECT_EQ(friendIds(), "cpu");
 }
 
+TEST_F(GuildPopups, AFailedRegistrationLeavesTheExplanationForTheNextVisit) {
+    preparedPlayer::apply("unexplained 25");
+    player().setDidRegisterForGuild(0);
+    java::answerWith("AwsForPairingManager", "registerUserDataNative");
+    show(HunterGuildTopPopup::create());
+    wait(0.5);
+    events::registerUserFailed.send();
+    wait(0.5);
+    press("OK");
+    EXPECT_FALSE(hasPopup());
+
+    show(HunterGuildTopPopup::create());
+    wait(0.5);
+    events::registerUser.send();
+    wait(0.5);
+    EXPECT_TRUE(sees("友達を増やして食材GET！"));
+}
+
 TEST_F(GuildPopups, GiftsAreCollectedOnceTheyAreDueAndOnlyOnline) {
     goHome({"assistant", "time last_hunter_guild_bonus_get -43195"});
     open<HunterGuildTopPopup>("");
