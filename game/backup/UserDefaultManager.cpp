@@ -1,6 +1,5 @@
 #include "game/backup/UserDefaultManager.h"
 
-#include "engine/base/Format.h"
 #include "engine/io/Files.h"
 #include "game/core/DogPowerManager.h"
 #include "game/progress/TutorialManager.h"
@@ -57,11 +56,9 @@ void UserDefaultManager::setupBackupItems() {
     }
     for (const DogPower* power : DogPowerManager::getInstance()->getAllResources())
         setBackupKey(power->getIsNewKey(), BackupType::boolean);
-    for (int id = TutorialManager::traps; id <= TutorialManager::backupPassword; ++id) {
-        const std::string key = format("unlock_tutorial_%d", id);
-        const bool waitsForGoal =
-            id >= TutorialManager::cookwareLevels && id <= TutorialManager::huntItemLevels;
-        if (waitsForGoal) {
+    for (int id = TutorialManager::traps; id < TutorialManager::endOfLessons; ++id) {
+        const std::string key = TutorialManager::explanationKey(id);
+        if (TutorialManager::waitsForGoal(id)) {
             setBackupKey(key, BackupType::boolean);
         } else {
             setBackupKeyWhenFalse(key);

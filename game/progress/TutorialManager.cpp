@@ -12,11 +12,6 @@
 #include "game/progress/AchievementManager.h"
 
 namespace dov {
-namespace {
-
-std::string explanationKey(int id) { return format("unlock_tutorial_%d", id); }
-
-}  // namespace
 
 int TutorialManager::getCurrentTutorialStatus() { return UserData::getInstance()->getTutorialStatus(); }
 
@@ -45,6 +40,8 @@ bool TutorialManager::finishAllTutorial() {
         afterCommit(AppsFlyerUtils::trackTutorialCompletion);
     });
 }
+
+std::string TutorialManager::explanationKey(int id) { return format("unlock_tutorial_%d", id); }
 
 bool TutorialManager::shouldShowUnlockTutorial(int id, bool fallback) {
     return settings().getBool(explanationKey(id), fallback);

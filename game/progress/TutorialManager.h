@@ -1,5 +1,7 @@
 #pragma once
 
+#include <string>
+
 #include "engine/base/Instance.h"
 
 namespace dov {
@@ -33,7 +35,7 @@ class TutorialManager : public Instance<TutorialManager> {
         chase = 18,
         secondOrder = 19,
         emptyHomeFloor = 21,
-        cookwareLevels = 22,  // this and the next two are explained after the goal that opens them
+        cookwareLevels = 22,
         trapLevels = 23,
         huntItemLevels = 24,
         hunterGuild = 25,
@@ -50,6 +52,8 @@ class TutorialManager : public Instance<TutorialManager> {
         backupPopup = 36,
         diaExchange = 37,
         backupPassword = 38,
+
+        endOfLessons  // always the last
     };
 
     static bool isFirstTutorial() { return getCurrentTutorialStatus() == nothingDone; }
@@ -65,9 +69,14 @@ class TutorialManager : public Instance<TutorialManager> {
     /// Starts the bonus timers, adds the dog's first finds and refills the hunt points.
     static bool finishAllTutorial();
 
-    /// Whether a feature still has to be explained.
+    /// Whether a feature still has to be explained. Until `setUnlockTutorial` is called for it, the answer is
+    /// `fallback`: false for the lessons that wait for a goal, true for all others.
     static bool shouldShowUnlockTutorial(int id, bool fallback);
     static void setUnlockTutorial(int id, bool isToCome);
+    /// Whether the lesson is due only after a restaurant goal has switched it on.
+    static bool waitsForGoal(int id) { return id >= cookwareLevels && id <= huntItemLevels; }
+    /// The setting that `setUnlockTutorial` stores.
+    static std::string explanationKey(int id);
 
     /// Gives the player a hunt point if they have none and still need meat for the first dish.
     static void validateHuntPoint();

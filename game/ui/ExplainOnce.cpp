@@ -36,16 +36,11 @@ constexpr Explanation explanations[] = {
     {Lesson::backupPopup, TutorialPopup::backupReward},
 };
 
-/// Lessons about levels are due only after they have been switched on, all others from the start.
-bool isToCome(Lesson lesson) {
-    const bool waitsForGoal = lesson >= Lesson::cookwareLevels && lesson <= Lesson::huntItemLevels;
-    return TutorialManager::shouldShowUnlockTutorial(lesson, !waitsForGoal);
-}
-
 }  // namespace
 
 bool takeLesson(Lesson lesson) {
-    if (!isToCome(lesson)) return false;
+    const bool fallback = !TutorialManager::waitsForGoal(lesson);
+    if (!TutorialManager::shouldShowUnlockTutorial(lesson, fallback)) return false;
     TutorialManager::setUnlockTutorial(lesson, false);
     return true;
 }
