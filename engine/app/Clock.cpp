@@ -18,19 +18,16 @@ double rest = 0;  // fraction of a microsecond, carried over to the next `advanc
 
 }  // namespace
 
-int64_t microseconds() {
-    if (held) return heldMicroseconds;
+int64_t seconds() {
+    if (held) return heldMicroseconds / 1'000'000;
     const auto now = std::chrono::system_clock::now().time_since_epoch();
-    return std::chrono::duration_cast<std::chrono::microseconds>(now).count();
+    return std::chrono::duration_cast<std::chrono::seconds>(now).count();
 }
-
-int64_t seconds() { return microseconds() / 1'000'000; }
 
 int64_t uptime() {
     if (held) return heldUptime;
     timespec now{};
-    clock_gettime(CLOCK_BOOTTIME,
-                  &now);  // unlike std::chrono::steady_clock, it also runs while the phone sleeps
+    clock_gettime(CLOCK_BOOTTIME, &now);  // unlike steady_clock, it also runs while the phone sleeps
     return now.tv_sec * 1'000'000 + now.tv_nsec / 1000;
 }
 

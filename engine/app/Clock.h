@@ -6,8 +6,7 @@ namespace dov::deviceClock {
 
 /// The device's clock, on which the game's clocks are based. In scripts and tests it follows game time
 /// instead of real time.
-int64_t seconds();       // since 1970
-int64_t microseconds();  // since 1970
+int64_t seconds();  // since 1970
 
 /// A monotonic time for waits and timeouts, in microseconds since an arbitrary moment. It doesn't change when
 /// the player sets the device's clock.

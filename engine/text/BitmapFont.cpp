@@ -1,10 +1,11 @@
 #include "engine/text/BitmapFont.h"
-#include "engine/graphics/Pictures.h"
 
 #include <algorithm>
 #include <cstdlib>
 #include <map>
 #include <sstream>
+
+#include "engine/graphics/Pictures.h"
 
 namespace dov {
 

@@ -1,7 +1,8 @@
 #include "engine/widget/Gauge.h"
-#include "engine/graphics/Pictures.h"
 
 #include <algorithm>
+
+#include "engine/graphics/Pictures.h"
 
 namespace dov {
 

@@ -38,7 +38,7 @@ class TimeData : public Instance<TimeData>, public SQLiteBase {
     /// Devices correct their clocks by small amounts, so stored times may be this many seconds in the future.
     static constexpr int clockTolerance = 300;
     /// Restarts the waits that would last longer than they can. They began while the phone's date was wrong,
-    /// and would last until that date.
+    /// and would last until that date. TimeData.cpp lists all waits.
     bool limitWaits();
     /// Stores when the game went to the background.
     bool enterBackground();

@@ -22,7 +22,7 @@ class BaseScene : public Made<BaseScene, Layer> {
     Layer* getStatusLayer() const { return statusLayer; }
     Layer* getBonusPopupLayer() const { return bonusPopupLayer; }
     Layer* getStorehouseIconLayer() const { return storehouseIconLayer; }
-    /// The layer for new popups. There is only one, so that the newest is always in front.
+    /// Popups open here, the newest in front. Cards of a new rank open above them.
     Layer* getPopupLayer() const { return popupLayer; }
     Layer* getRankupLayer() const { return rankupLayer; }
     Layer* getHudLayer() const { return hudLayer; }

@@ -10,9 +10,9 @@
 // gets their accessors:
 //
 //     SAVED_VALUE(Coin, "coin", 0, 0, most)         getCoin(), setCoin(value), changeCoinBy(amount),
-//     addCoin(amount) SAVED_TIME(NextDogBonus, "next_dog_bonus")    getNextDogBonus(),
-//     setNextDogBonus(seconds), 64 bits wide SAVED_TEXT(DBVersion, "db_version")           getDBVersion(),
-//     setDBVersion(text)
+//                                                   addCoin(amount)
+//     SAVED_TIME(NextDogBonus, "next_dog_bonus")    getNextDogBonus(), setNextDogBonus(seconds), 64 bits wide
+//     SAVED_TEXT(DBVersion, "db_version")           getDBVersion(), setDBVersion(text)
 //
 // Setters return whether the value was stored.
 

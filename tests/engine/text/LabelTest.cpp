@@ -1,8 +1,8 @@
-#include "engine/text/Fonts.h"
 #include "engine/text/Label.h"
 
 #include "engine/io/Files.h"
 #include "engine/text/BitmapLabel.h"
+#include "engine/text/Fonts.h"
 #include "tests/engine/scene/SceneFixture.h"
 #include "tests/support/Drawn.h"
 #include "tests/support/TemporaryFolder.h"

@@ -37,7 +37,8 @@ struct FoodTrader {
     float returnRuleY = 0;
     const char* returnPicture = "";
     std::vector<Vec2> returnsAt;
-    /// How many of each returned kind the player gets. Null for the fish trader: that depends on the kinds.
+    /// How many of each returned kind the player gets. Null for the fish trader, who gives more of a cheaper
+    /// fish.
     int (*returnCount)(int givenCount) = nullptr;
 
     const char* basket = "";
