@@ -138,8 +138,8 @@ void InAppPurchaseManager::purchaseAnswered(bool isPaid) {
     // The store also has one if it refuses to sell a product again that was paid but could not be delivered.
     // If the store can't say, the callback is believed.
     const std::optional<bool> hasPayment = InAppPurchaseBridge::isPaid(pendingId);
+    if (isPaid && !hasPayment.value_or(true)) return;
     if (!hasPayment.value_or(isPaid)) {
-        if (isPaid) return;
         if (!hasPayment) pendingId.clear();
         isConfirmedHere = true;  // the popup stops waiting, but the player may still pay
         return events::buyItemFailed.send();
@@ -186,8 +186,8 @@ void InAppPurchaseManager::purchaseFinishedFromAdmob(const std::string& productI
     }
     // The player has started this purchase in the shop, not in the ad.
     if (!isPendingFromAd) return purchaseAnswered(true);
-    if (!InAppPurchaseBridge::isPaid(productId).value_or(true))
-        return;  // a repeated callback for an earlier ad
+    // It may be a repeated callback for an earlier ad.
+    if (!InAppPurchaseBridge::isPaid(productId).value_or(true)) return;
     pendingId.clear();
     if (purchaseFinished(productId, Origin::bought)) confirmDelivery(productId);
 }
